@@ -32,7 +32,7 @@ public sealed partial class RemoteGameSavingManager
         WriteAllDown();
         FormatData container = Library.CreateFormatData(FormatDataKey);
         container.IsSealed = true;
-        SaveEntries.Pack(Store, container);
+        PackAsJustPlayed(container);
         container.UpLoad(Reporting(Report));
 
         void Report(LoadState state, LoadResult result)
@@ -104,6 +104,20 @@ public sealed partial class RemoteGameSavingManager
         Get<UserManager>().SaveGameTimer();
         Storage.Push();
         Store.Flush();
+    }
+
+    /// <summary>Whoever saves a ship ashore has chosen her, so the copy is as new as today. She herself is so only once it has arrived.</summary>
+    private void PackAsJustPlayed(FormatData container)
+    {
+        UserManager user = Get<UserManager>();
+        Instant played = user.UserData.LastPlayed;
+        float since = user.UserData.PlayedSince;
+        user.CountAsPlayed();
+        user.SaveData();
+        SaveEntries.Pack(Store, container);
+        user.UserData.LastPlayed = played;
+        user.UserData.PlayedSince = since;
+        user.SaveData();
     }
 
     private void Download(LoadCallback? progress, Action<CopyAshore?, LoadResult> arrived)

@@ -84,8 +84,23 @@ public sealed class BackupTests
         grown.Robot.Run(40);
         grown.Store.FlushAndWait();
         Assert.Equal(Computer.ShipIn(RecordsOn(shore)), Computer.ShipIn(new Store(grown.SaveFile)));
+        var restored = JsonUtils.ToObject<UserData>(new Store(grown.SaveFile)[UserManager.UserDataPath])!;
+        Assert.True(restored.LastPlayed > weeksAgo, "She is as new as her copy");
         Assert.False(grown.Store.HasKey(MarivosSaveModel.VisitorInfoSaveKey(77)));
         Assert.Contains("\"Lv\":8", new Store(grown.SaveFile + RemoteGameSavingManager.BeforeRestore)["PropertyPath"]);
+    }
+
+    [Fact]
+    public void A_ship_is_no_newer_if_the_game_ends_before_her_copy_is_ashore()
+    {
+        using var shore = new Shore(Filling.Folder);
+        using var computer = new Computer(shore, level: 2);
+        computer.OpenSettings();
+        computer.SignIn();
+        Instant weeksAgo = computer.User.LastPlayed = Instant.Parse("05/10/2026 08:00:00");
+        computer.Remote.SyncDataToRemote(null);
+        computer.Restart();
+        Assert.Equal(weeksAgo, computer.User.LastPlayed);
     }
 
     [Fact]

@@ -62,6 +62,18 @@ public sealed class AbsenceTests
         }
     }
 
+    [Theory, InlineData(true), InlineData(false)]
+    public void Whoever_looks_at_a_screen_plays_unless_it_is_where_one_signs_in(bool signsIn)
+    {
+        using var game = new Aboard(8);
+        UserData user = game.Robot.Get<UserManager>().UserData;
+        Instant longAgo = user.LastPlayed = Instant.Parse("05/10/2026 08:00:00");
+        UIExecutor screen = signsIn ? game.Robot.Get<SettingPanelExecutor>() : game.Robot.Get<MissionUIExecutor>();
+        screen.Show();
+        game.Robot.Run(310);
+        Assert.Equal(signsIn, user.LastPlayed == longAgo);
+    }
+
     [Fact]
     public void The_absence_runs_from_the_last_seconds_of_play_through_the_next_loading()
     {

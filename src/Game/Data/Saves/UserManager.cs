@@ -76,7 +76,8 @@ public sealed partial class UserManager : AbstractExecutor, IUpdate
         _saveDataTimer += deltaTime;
         if (_saveDataTimer >= TarSaveTime)
         {
-            CountPlay(_saveDataTimer);
+            if (!Get<SettingPanelExecutor>().IsShowing) // who only signs in to bring back another ship doesn't play this one
+                CountPlay(_saveDataTimer);
             _saveDataTimer = 0;
             SaveGameTimer();
             SetExitGameDate();
