@@ -186,16 +186,14 @@ public sealed partial class BuildingManager
     private void LookAtWork(Building building)
     {
         bool over = SecondsLeft(building) == 0;
-        BuildingSaveData data = building.Data;
-        if (data.IsUpgrading)
+        ShowWork(building);
+        if (building.Data.IsUpgrading)
         {
-            building.OptionView.UpdateBuildPorgress(BuildingState.Upgrading, data.UpgradeProgress, data.UpgradeRemainingTimeStr!);
             if (over)
                 building.CompleteUpgrade();
         }
-        else if (data.IsBuilding)
+        else if (building.Data.IsBuilding)
         {
-            building.OptionView.UpdateBuildPorgress(BuildingState.Building, data.BuildProgress, data.BuildRemainingTimeStr!);
             if (!over)
                 return;
             building.OptionView.Refresh();
@@ -204,5 +202,14 @@ public sealed partial class BuildingManager
         }
         else
             RemoveUpdateBuilding(building);
+    }
+
+    private static void ShowWork(Building site)
+    {
+        BuildingSaveData data = site.Data;
+        if (data.IsUpgrading)
+            site.OptionView.UpdateBuildPorgress(BuildingState.Upgrading, data.UpgradeProgress, data.UpgradeRemainingTimeStr);
+        else if (data.IsBuilding)
+            site.OptionView.UpdateBuildPorgress(BuildingState.Building, data.BuildProgress, data.BuildRemainingTimeStr);
     }
 }

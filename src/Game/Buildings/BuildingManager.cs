@@ -242,7 +242,15 @@ public sealed partial class BuildingManager : Manager<BuildingManager>
 
     public void AllColliderEnabled(bool isEnabled) => GetAllBuildings().ForEach(building => building.ColliderEnabled(isEnabled));
 
-    public void UpdateText() => GetAllBuildings().ForEach(building => building.UpdateText());
+    public void UpdateText()
+    {
+        GetAllBuildings().ForEach(building => building.UpdateText());
+        foreach (Building site in _updateBuildings)
+        {
+            RefreshBuildRemainingTime(site.Data);
+            ShowWork(site);
+        }
+    }
 
     public void HideAllContents(bool hide)
     {

@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+
 namespace Marivos.Tests;
 
 public sealed class SettingsTests : IDisposable
@@ -38,6 +40,26 @@ public sealed class SettingsTests : IDisposable
         Assert.True(Robot.Get<Sounds>().MusicMuted);
         Assert.False(Robot.Get<Sounds>().EffectsOn());
         Assert.Equal(SystemLanguageExtend.Arabic, Robot.Get<I18n>().CurrentLanguageExtend);
+    }
+
+    [Fact]
+    public void A_new_language_reaches_the_builder_at_work_and_the_cards_of_missions()
+    {
+        Stage stage = Robot.Get<Stage>();
+        IEnumerable<string> Left() =>
+            from label in stage.Canvas.All<Label>().Concat(stage.World.All<Label>())
+            where label.Shown && Regex.IsMatch(label.Plain, @"\d[hms]|[a-z]{3}")
+            select label.Plain;
+
+        _game.Begin(Aboard.Cabin);
+        Robot.Run(2);
+        Assert.NotEmpty(Left());
+        Robot.Get<I18n>().CurrentLanguageExtend = SystemLanguageExtend.Arabic;
+        Assert.Empty(Left());
+        Robot.Tap("missionBtn");
+        Robot.Run(1);
+        Assert.NotEmpty(stage.Canvas.All<MissionItem>());
+        Assert.Empty(Left());
     }
 
     [Theory, InlineData(false), InlineData(true)]

@@ -29,8 +29,8 @@ public sealed class MissionItemInfo(MissionConfig config)
 
     public Building? Building => BuildingManager.I.GetBuilding(config.BId, true);
 
-    /// <summary>How long the building or the upgrade takes; empty for other missions.</summary>
-    public string Time { get; set; } = "";
+    /// <summary>The seconds that the building or the upgrade takes; none for other missions.</summary>
+    public int? WorkTime { get; set; }
 
     /// <summary>What the player saw last, and where the bar has to go from there.</summary>
     public float LastProgress { get; private set; }

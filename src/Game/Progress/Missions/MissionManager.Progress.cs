@@ -41,8 +41,7 @@ public sealed partial class MissionManager
             info.ItemState = underWay ? MissionItemState.UnderWay : MissionItemState.NotStarted;
         info.ShowRedDot = beckons || info.ItemState == MissionItemState.Completed;
         info.CurProgress = ProgressOf(info, room);
-        if (work != null && info.Time == "")
-            info.Time = TimeFormatConversion(work.UpgradeTime);
+        info.WorkTime = work?.UpgradeTime;
     }
 
     /// <summary>The player has seen these: their bars need not move again.</summary>
