@@ -76,8 +76,8 @@ internal sealed class Surroundings
         {
             float phase = i / 2 / 8f + i % 2 * 0.011f;
             float across = -5 - i % 2 * 1.8f;
-            Send(phase, across, water, 170, Drift.Leaps, AfloatDepth - 1, Sized($"dolphin", 90, 1.1f, SeaLife.Dolphin));
-            Send(phase, across, water, 170, Drift.Splashes, AfloatDepth - 2, Sized($"splash", 0, 1.2f, SeaLife.Splash));
+            Send(phase, across, water, 170, Drift.Leaps, AfloatDepth + 1, Sized($"dolphin", 90, 1.1f, SeaLife.Dolphin));
+            Send(phase, across, water, 170, Drift.Splashes, AfloatDepth + 0.5, Sized($"splash", 0, 1.2f, SeaLife.Splash));
         }
         Wash(water, edge);
         Cutout[] wings =
