@@ -10,6 +10,9 @@ internal static partial class MessageBox
     private const string Title = "Marivos";
     private const uint ErrorIcon = 0x10;
 
+    /// <summary>What a command that lacks a library ends with. Some need the very one whose absence we have to tell.</summary>
+    private const int Broken = 127;
+
     /// <summary>Our scripts say so of a virtual screen, where a box would wait for a click for ever.</summary>
     private static readonly bool Unseen = Environment.GetEnvironmentVariable("MARIVOS_UNSEEN") != null;
 
@@ -45,7 +48,7 @@ internal static partial class MessageBox
         {
             using Process box = Process.Start(command[0], command[1..]);
             box.WaitForExit();
-            return true;
+            return box.ExitCode != Broken;
         }
         catch (Win32Exception)
         {
