@@ -37,7 +37,7 @@ public sealed unsafe class DesktopScreen : IScreen, IDisposable
             _place = WindowPlace.Read(placeFile) ?? WindowPlace.First();
             _place.Apply();
             if (_place.FullScreen)
-                _fullScreen.Toggle();
+                _fullScreen.Begin();
         }
         HasCard = hasCard ?? !Gl.InSoftware;
         Renderer = HasCard ? new Renderer() : new SoftwareRenderer();

@@ -12,7 +12,8 @@ internal sealed unsafe class FullScreen
 {
     private const int Change = 28;
     private const nint Managers = 1 << 19 | 1 << 20;
-    private const nint Toggled = 2;
+    private const nint On = 1;
+    private const nint Other = 2;
     private const nint Longest = 1024;
 
     private readonly nint _display = X11.Display;
@@ -36,18 +37,23 @@ internal sealed unsafe class FullScreen
 
     public bool IsOn => Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode) || _display != 0 && Lists(_window, _state);
 
-    public void Toggle()
+    /// <summary>For a new window. The desktop may have filled the screen with it already.</summary>
+    public void Begin() => Turn(On);
+
+    public void Toggle() => Turn(Other);
+
+    private void Turn(nint way)
     {
         if (_display != 0 && Lists(X11.Root(_display), X11.Number(_display, "_NET_SUPPORTED")))
         {
-            Ask();
+            Ask(way);
             return;
         }
         Raylib.ToggleBorderlessWindowed();
         Raylib.ClearWindowState(ConfigFlags.TopmostWindow); // it would hide the window that the player changes to
     }
 
-    private void Ask()
+    private void Ask(nint way)
     {
         var wish = new X11.Event
         {
@@ -55,7 +61,7 @@ internal sealed unsafe class FullScreen
             Window = _window,
             Topic = _state,
             Bits = 32,
-            First = Toggled,
+            First = way,
             Second = _full,
         };
         _ = X11.Send(_display, X11.Root(_display), 0, Managers, in wish);

@@ -13,6 +13,7 @@ public sealed partial class DisplayServerTests
     private const int Numbers = 4;
     private const int Behind = 2;
     private const nint Managers = 1 << 19;
+    private const nint On = 1;
 
     /// <summary>Unless somebody listens, the library ends the process, and this test with it.</summary>
     [Fact]
@@ -76,6 +77,16 @@ public sealed partial class DisplayServerTests
         screen.Show(new Frame());
         screen.Dispose();
         Assert.True(WindowPlace.Stored(file)?.FullScreen);
+
+        // It must not ask for a change: the desktop may have filled the screen with the new window by itself.
+        nint manager = Connect(0);
+        _ = Listen(manager, Desktop(manager), Managers);
+        _ = Await(manager, 0);
+        new DesktopScreen("Test", file).Dispose();
+        _ = Await(manager, 0);
+        Assert.NotEqual(0, TakeAny(manager, Message, wish));
+        Assert.Equal((On, full), (wish[7], wish[8]));
+        _ = Disconnect(manager);
         File.Delete(file);
     }
 
@@ -83,6 +94,12 @@ public sealed partial class DisplayServerTests
 
     [LibraryImport("libGL.so.1", EntryPoint = "glXGetCurrentDisplay")]
     private static partial nint Display();
+
+    [LibraryImport(X11, EntryPoint = "XOpenDisplay")]
+    private static partial nint Connect(nint name);
+
+    [LibraryImport(X11, EntryPoint = "XCloseDisplay")]
+    private static partial int Disconnect(nint display);
 
     [LibraryImport(X11, EntryPoint = "XDefaultRootWindow")]
     private static partial nint Desktop(nint display);
