@@ -26,7 +26,8 @@ public sealed unsafe class DesktopScreen : IScreen, IDisposable
 
     private DesktopScreen(string title, (int Width, int Height)? size, string? placeFile, bool? hasCard)
     {
-        WindowOpening.Open(title, size?.Width ?? LeastWidth * 2, size?.Height ?? LeastHeight * 2);
+        // Small until it has its place: some desktops maximise a new window that nearly fills the screen, and it stays so.
+        WindowOpening.Open(title, size?.Width ?? LeastWidth, size?.Height ?? LeastHeight);
         Raylib.SetExitKey(KeyboardKey.Null); // otherwise Escape ends the game
         WindowIcon.Set();
         _fullScreen = new FullScreen(title);
