@@ -108,7 +108,7 @@ internal sealed class StoreFile(string path)
             .Select(file => file.FullName);
         string[] files = [.. setAside, Good + DraftEnding, path + DraftEnding, Good, Before, path];
         foreach (string file in files.Where(File.Exists))
-            File.Delete(file);
+            HeldFiles.Await(() => File.Delete(file));
         FolderSync.Flush(folder.FullName);
     }
 
