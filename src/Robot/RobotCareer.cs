@@ -6,6 +6,7 @@ public sealed partial class RobotCareer(Machine machine)
     /// <summary>Minutes of play, and then minutes away: a coffee, a mere restart, a night.</summary>
     private static readonly (int Play, int Away)[] Habits = [(20, 30), (50, 0), (110, 9 * 60), (70, 3)];
 
+    private readonly UntakenRewards _untaken = new();
     private int _sittings;
     private int _absences;
 
@@ -90,6 +91,7 @@ public sealed partial class RobotCareer(Machine machine)
     {
         Coins.Close(save);
         Goods.Close(save);
+        _untaken.Look(save, Diary.Seconds);
         GameStatus = new GameStatus(save);
         if (Diary.Count(Deed.TimeAway) > _absences)
             Log.Error("A time away was paid more than once");

@@ -18,12 +18,13 @@ public sealed partial class RobotPlayer
         Hurry,
         Train,
         Decorate,
+        CrewReward,
     }
 
     /// <summary>For what it has left the main screen.</summary>
     private Errand _errand;
 
-    /// <summary>The room that it has opened to train or to decorate.</summary>
+    /// <summary>The room that it has opened on its errand.</summary>
     private Building? _room;
 
     /// <summary>The step that has to be paid next for a room to grow: its own, or that of a supplier who is too small for it.</summary>
@@ -70,7 +71,8 @@ public sealed partial class RobotPlayer
         List<Building> rooms = Buildings
             .GetAllBuildings()
             .FindAll(room => room.Config.Floor == FloorManager.CurFloorId && room.Data.BuildingState == BuildingState.None);
-        return OpenOneOf(rooms.Where(HasPostToFill), Errand.Train)
+        return OpenOneOf(rooms.Where(room => room.AutomateState()), Errand.CrewReward)
+            || OpenOneOf(rooms.Where(HasPostToFill), Errand.Train)
             || OpenOneOf(rooms.Where(room => NextStyle(room) != null), Errand.Decorate);
     }
 
@@ -93,6 +95,7 @@ public sealed partial class RobotPlayer
             Errand.Build => BeginWork(screen._buildOrUpLevelView),
             Errand.Train => PickPost(_room!),
             Errand.Decorate => Decorate(screen, _room!),
+            Errand.CrewReward => TapOnce(screen.automationBtn),
             // A mission about staff opens this screen first, and the post a moment later.
             _ => _mission != null && _tried.Add(screen) && _robot.Within(2, () => FrontPanel() != screen),
         };
