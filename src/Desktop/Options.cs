@@ -18,6 +18,7 @@ internal sealed record Options
           --series N                              so many pictures of each page, with the time of --after between them
         Marivos --headless [--for 30m]            the robot plays without a window, as fast as it can, and reports
           --days N                                a whole career instead, 50 minutes a day; with --data it keeps a copy at each level
+          --careless                              it closes, skips and wastes things, and leaves at any moment
         Marivos --tour FOLDER [--for 1m]          the robot plays in the window and keeps pictures
         Marivos --bake                            bakes every picture now, instead of in the background
 
@@ -30,6 +31,7 @@ internal sealed record Options
     public bool WantsHelp { get; private init; }
     public bool Headless { get; private init; }
     public bool Developer { get; private init; }
+    public bool Careless { get; private init; }
     public bool Timed { get; private init; }
     public bool Bake { get; private init; }
 
@@ -70,6 +72,7 @@ internal sealed record Options
             {
                 "--help" => options with { WantsHelp = true },
                 "--headless" => options with { Headless = true },
+                "--careless" => options with { Careless = true },
                 "--developer" => options with { Developer = true },
                 "--timed" => options with { Timed = true },
                 "--bake" => options with { Bake = true },

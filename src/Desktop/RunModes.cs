@@ -199,7 +199,7 @@ internal sealed class RunModes(Options options)
     private bool LetRobotPlay(DesktopScreen? screen)
     {
         IScreen seen = screen ?? (IScreen)new NoScreen(Size.Width, Size.Height);
-        var career = new RobotCareer(MachineWith(seen));
+        RobotCareer career = CareerOn(seen);
         long start = Stopwatch.GetTimestamp();
         if (screen == null)
             career.Play(options.For);
@@ -213,7 +213,7 @@ internal sealed class RunModes(Options options)
 
     private bool LetRobotLive(int days)
     {
-        var career = new RobotCareer(MachineWith(new NoScreen(Size.Width, Size.Height)));
+        RobotCareer career = CareerOn(new NoScreen(Size.Width, Size.Height));
         var log = new CareerLog(career.Diary, career.Goods, Console.WriteLine);
         long start = Stopwatch.GetTimestamp();
         career.Live(days, log);
@@ -226,6 +226,9 @@ internal sealed class RunModes(Options options)
         Console.WriteLine(log.LastLine(career.Errors.Count));
         return career.Errors is [];
     }
+
+    private RobotCareer CareerOn(IScreen screen) =>
+        new(MachineWith(screen)) { Whims = options.Careless ? new RandomSource(options.Seed ?? 1) : null };
 
     private string Effort(RobotCareer career, long start)
     {

@@ -35,6 +35,11 @@ public sealed class GuideFollower(Robot robot)
             return false;
         if (robot.Seconds - _since > Patience)
             throw new TimeoutException($"The guide {now.Mode} does not get past step {now.Step}");
+        if (Overlay is { SignsIn: true })
+        {
+            robot.Escape(); // no guide asks for that form, but a stray tap opens it
+            return true;
+        }
         if (Overlay is { StandsAside: true } || Overlay is { AwaitsTap: true } covered && robot.Reach(covered.bgBtn) == null)
             return false;
         Vector2? before = Aim();

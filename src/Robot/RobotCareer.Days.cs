@@ -38,14 +38,23 @@ public sealed partial class RobotCareer
         bool isFirst = sitting.Begins == Routine.Beginning;
         if (!isFirst)
             StayAway(sitting.Begins - Clock.Now);
-        Sit(
-            (_, player) =>
-            {
-                player.SailsOnceADay = Routine.IsQuiet(sitting.Day);
-                player.Play(sitting.Minutes * 60);
-            },
-            isFirst ? Robot.FrameTime : Engine.Clock.LongestFrame
-        );
+        double end = Diary.Seconds + sitting.Minutes * 60;
+        PlayOn();
+        while (Whims != null && !IsStuck && Diary.Seconds < end)
+        {
+            StayAway(TimeSpan.FromMinutes(Whims.Pick([0, 1, 12]))); // it has left on a whim
+            PlayOn();
+        }
+
+        void PlayOn() =>
+            Sit(
+                (_, player) =>
+                {
+                    player.SailsOnceADay = Routine.IsQuiet(sitting.Day);
+                    player.Play((float)(end - Diary.Seconds));
+                },
+                isFirst ? Robot.FrameTime : Engine.Clock.LongestFrame
+            );
     }
 
     /// <summary>A saved game knows what both clocks showed when it was left.</summary>

@@ -10,6 +10,9 @@ public sealed partial class RobotCareer(Machine machine)
     private int _sittings;
     private int _absences;
 
+    /// <summary>With these the player is careless.</summary>
+    public RandomSource? Whims { get; init; }
+
     public PlayDiary Diary { get; } = new();
     public CoinLedger Coins { get; } = new();
     public GoodsLedger Goods { get; } = new();
@@ -50,13 +53,14 @@ public sealed partial class RobotCareer(Machine machine)
         {
             try
             {
-                play(robot, new RobotPlayer(robot, Diary, Coins, Goods));
+                play(robot, new RobotPlayer(robot, Diary, Coins, Goods) { Whims = Whims });
             }
             catch (TimeoutException stuck)
             {
                 IsStuck = true;
                 Log.Error("The robot is stuck", stuck);
             }
+            catch (OperationCanceledException) { } // a careless player leaves in any frame
             Taps += robot.Taps;
             if (robot.Game.Loaded)
             {

@@ -20,10 +20,13 @@ public sealed partial class RobotPlayer
             _ => false,
         };
 
+    /// <summary>A careless player saves up for nothing.</summary>
+    private IReadOnlyList<MissionItemInfo> Goals => Whims == null ? Missions() : [];
+
     private decimal SpareCoins()
     {
         decimal coins = (decimal)Save.GetCoin().ToDouble();
-        int dearest = Missions().Select(CoinsFor).DefaultIfEmpty().Max();
+        int dearest = Goals.Select(CoinsFor).DefaultIfEmpty().Max();
         return Math.Max(coins - dearest, Math.Min(coins, dearest * SmallChange));
     }
 
@@ -37,13 +40,15 @@ public sealed partial class RobotPlayer
 
     private int SpareCertificates() =>
         Save.GetEmployeeCertificate()
-        - Missions().SelectMany(TrainingsLeft).Where(step => step.PayType == PayType.EmployeeCertificate).Sum(step => step.Cost);
+        - Goals.SelectMany(TrainingsLeft).Where(step => step.PayType == PayType.EmployeeCertificate).Sum(step => step.Cost);
 
     private int SpareDiamonds() => Save.GetDiamond() - WishPrices().DefaultIfEmpty().Min();
 
     /// <summary>Of the things that last, which it buys as soon as it can pay them.</summary>
     private IEnumerable<int> WishPrices()
     {
+        if (Whims != null)
+            return [];
         IEnumerable<int> managers = Assets
             .LobbyManagerConfigDic.Values.Where(desk => desk.Level <= Save.GetLv())
             .Where(desk => _robot.Get<LobbyManager>().GetLobbyMgrSaveData(desk.Id).State != LobbyMgrState.Owned)

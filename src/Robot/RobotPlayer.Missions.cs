@@ -71,7 +71,7 @@ public sealed partial class RobotPlayer
             Did(Deed.Mission);
             Diary.Note($"mission {row.Id} {row.Type} {Assets.GetBuildingInfo(row.BId)?.DisplayName}");
         }
-        else if ((_tries[row.Id] = _tries.GetValueOrDefault(row.Id) + 1) > MostTries)
+        else if (Whims == null && (_tries[row.Id] = _tries.GetValueOrDefault(row.Id) + 1) > MostTries)
             throw new TimeoutException($"Mission {row.Id} does not get done");
         _rests[mission] = Now + 10;
         _tried.Add(list);

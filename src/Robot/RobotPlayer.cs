@@ -82,6 +82,7 @@ public sealed partial class RobotPlayer
         _sawTheShip = Now;
         _sawItRun = Now;
         _robot.Stepped += () => Diary.Seconds += _robot.SecondsPerFrame;
+        _robot.Stepped += LeaveOnAWhim;
         _coins.Open(Save);
         _goods.Open(Save);
     }
@@ -91,6 +92,8 @@ public sealed partial class RobotPlayer
     private void Act()
     {
         MarkMilestones();
+        if (Stray())
+            return;
         if (Guide.Follow())
         {
             _sawTheShip = _sawItRun = Now;

@@ -40,6 +40,14 @@ public sealed class CareerTests
     }
 
     [Fact]
+    public void A_careless_player_gets_through_the_guides_as_well()
+    {
+        var career = new RobotCareer(HeadlessRobot.Bare()) { Whims = new RandomSource(1) };
+        career.Play(15 * 60);
+        Assert.True(career is { Errors: [], GameStatus.Level: >= 3 }, string.Join('\n', career.Report()));
+    }
+
+    [Fact]
     public void A_coin_that_nobody_booked_is_an_error()
     {
         var career = new RobotCareer(HeadlessRobot.Bare());
