@@ -10,10 +10,17 @@ namespace Marivos.Desktop;
 /// </summary>
 internal sealed unsafe class FullScreen
 {
+    /// <summary>The kind of event that tells of a property.</summary>
     private const int Change = 28;
+
+    /// <summary>Who hears a wish: whoever manages the windows on that desktop.</summary>
     private const nint Managers = 1 << 19 | 1 << 20;
+
+    // The ways to wish for it: in any case, or the other way round than now.
     private const nint On = 1;
     private const nint Other = 2;
+
+    /// <summary>More than any list of states has.</summary>
     private const nint Longest = 1024;
 
     private readonly nint _display = X11.Display;
