@@ -9,9 +9,6 @@ namespace Marivos.Desktop;
 /// </summary>
 internal static unsafe class Drops
 {
-    /// <summary>Where a message says what it is about, as it comes from the server.</summary>
-    private const int Topic = 8;
-
     private static uint _enter;
     private static delegate* unmanaged[Cdecl]<nint, nint, nint, int> _read;
 
@@ -26,5 +23,6 @@ internal static unsafe class Drops
 
     /// <summary>Zero for a message that nobody is to see. What a drag tells after its first means nothing without that.</summary>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    private static int Read(nint display, nint message, nint sent) => *(uint*)(sent + Topic) == _enter ? 0 : _read(display, message, sent);
+    private static int Read(nint display, nint message, nint sent) =>
+        *(uint*)(sent + X11.Topic) == _enter ? 0 : _read(display, message, sent);
 }

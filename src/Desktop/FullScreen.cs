@@ -6,13 +6,11 @@ namespace Marivos.Desktop;
 
 /// <summary>
 /// The library only takes the frame off the window and stretches it. Window managers on Linux make of that what they like, so there they
-/// are asked for what is meant, and each time whether it is so: the player may also leave it by a shortcut of the desktop.
+/// are asked for what is meant, and whether it is so whenever something has changed: the player may also leave it by a shortcut of the
+/// desktop.
 /// </summary>
 internal sealed unsafe class FullScreen
 {
-    /// <summary>The kind of event that tells of a property.</summary>
-    private const int Change = 28;
-
     /// <summary>Who hears a wish: whoever manages the windows on that desktop.</summary>
     private const nint Managers = 1 << 19 | 1 << 20;
 
@@ -23,10 +21,15 @@ internal sealed unsafe class FullScreen
     /// <summary>More than any list of states has.</summary>
     private const nint Longest = 1024;
 
+    private static uint _watched;
+    private static bool _hasChanged;
+    private static delegate* unmanaged[Cdecl]<nint, nint, nint, int> _read;
+
     private readonly nint _display = X11.Display;
     private readonly nint _window;
     private readonly nint _state;
     private readonly nint _full;
+    private bool _isGranted;
 
     /// <summary>For the window that was opened last.</summary>
     public FullScreen(string title)
@@ -40,9 +43,24 @@ internal sealed unsafe class FullScreen
         Raylib.SetWindowTitle(title);
         _ = X11.Await(_display, out X11.Event change, &IsOfTitle, X11.Number(_display, "_NET_WM_NAME"));
         _window = change.Window;
+        _watched = (uint)_state;
+        _read = X11.SetReader(_display, X11.Change, &Read);
+        _hasChanged = true; // the desktop may have filled the screen with it before we listened
     }
 
-    public bool IsOn => Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode) || _display != 0 && Lists(_window, _state);
+    /// <summary>Costs nothing while nothing changes: the server's answer would hold up each frame.</summary>
+    public bool IsOn
+    {
+        get
+        {
+            if (_hasChanged)
+            {
+                _hasChanged = false;
+                _isGranted = Lists(_window, _state);
+            }
+            return _isGranted || Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode);
+        }
+    }
 
     /// <summary>For a new window. The desktop may have filled the screen with it already.</summary>
     public void Begin() => Turn(On);
@@ -83,6 +101,14 @@ internal sealed unsafe class FullScreen
         return found;
     }
 
+    /// <summary>Hears of each change on its way to the library.</summary>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    private static int IsOfTitle(nint display, X11.Event* told, nint title) => told->Kind == Change && told->Topic == title ? 1 : 0;
+    private static int Read(nint display, nint change, nint sent)
+    {
+        _hasChanged |= *(uint*)(sent + X11.Topic) == _watched;
+        return _read(display, change, sent);
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static int IsOfTitle(nint display, X11.Event* told, nint title) => told->Kind == X11.Change && told->Topic == title ? 1 : 0;
 }

@@ -7,6 +7,12 @@ internal static unsafe partial class X11
 {
     public const int Message = 33;
 
+    /// <summary>The kind of event that tells of a property.</summary>
+    public const int Change = 28;
+
+    /// <summary>Where either of them says what it is about, as it comes from the server.</summary>
+    public const int Topic = 8;
+
     private const string Library = "libX11.so.6";
 
     /// <summary>That of the window which was opened last; zero on other systems.</summary>

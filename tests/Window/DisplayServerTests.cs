@@ -74,6 +74,7 @@ public sealed partial class DisplayServerTests
         Assert.Equal(("Test", full), (Marshal.PtrToStringUTF8(title), wish[8]));
 
         _ = Add(display, window, wish[5], Numbers, 32, Behind, [full], 1);
+        _ = Await(display, 0);
         screen.Show(new Frame());
         screen.Dispose();
         Assert.True(WindowPlace.Stored(file)?.FullScreen);
