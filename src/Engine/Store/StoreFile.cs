@@ -49,8 +49,7 @@ internal sealed class StoreFile(string path)
             string file = NewestFirst[_age];
             try
             {
-                byte[] bytes = [];
-                HeldFiles.Await(() => bytes = File.ReadAllBytes(file));
+                byte[] bytes = HeldFiles.Await(() => File.ReadAllBytes(file));
                 Dictionary<string, StoredValue> values = StoreText.Parse(bytes);
                 Origin = _age == 0 ? StoreOrigin.Newest : StoreOrigin.EarlierCopy;
                 return values;

@@ -27,18 +27,17 @@ public sealed class FolderPlace : Place
 
     protected override byte[]? Read(string path, int limit)
     {
-        byte[] bytes = [];
         try
         {
-            HeldFiles.Await(() =>
+            return HeldFiles.Await(() =>
             {
                 using FileStream file = File.OpenRead(Full(path));
                 if (file.Length > limit)
                     throw new IOException($"{path} is larger than {limit} bytes.");
-                bytes = new byte[file.Length];
+                byte[] bytes = new byte[file.Length];
                 file.ReadExactly(bytes);
+                return bytes;
             });
-            return bytes;
         }
         catch (IOException fault) when (fault is FileNotFoundException or DirectoryNotFoundException)
         {

@@ -15,14 +15,21 @@ public static class HeldFiles
         fault is IOException && (uint)fault.HResult is 0x80070020 or 0x80070497 or 0x80070498 or 0x80070499;
 
     /// <summary>Takes the step as soon as they let go.</summary>
-    public static void Await(Action step)
+    public static void Await(Action step) =>
+        Await(() =>
+        {
+            step();
+            return true;
+        });
+
+    /// <inheritdoc cref="Await(Action)"/>
+    public static T Await<T>(Func<T> step)
     {
         long start = Stopwatch.GetTimestamp();
         while (true)
             try
             {
-                step();
-                return;
+                return step();
             }
             catch (Exception fault)
                 when (OperatingSystem.IsWindows()
