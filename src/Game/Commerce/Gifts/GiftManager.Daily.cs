@@ -78,6 +78,14 @@ public sealed partial class GiftManager
             SaveDailyGiftData();
     }
 
+    /// <summary>Once for the whole offer. The answer is what the reward popup would show.</summary>
+    public GetRewardInfo GrantDailyPrizes(IReadOnlyList<DailyConfig> prizes)
+    {
+        foreach (DailyConfig prize in prizes)
+            AddDailyCountId(prize.ID);
+        return PackGoods.I.Grant(prizes.Select(PackGoods.I.Of), AddPropertyType.gift_daily);
+    }
+
     public void SetDailyBtnTip(bool isShow)
     {
         DailyGiftData.IsShowTip = isShow;
@@ -115,11 +123,7 @@ public sealed partial class GiftManager
         SetGiftState(GiftType.Gift_Daily);
         OfferEnded?.Invoke(GiftType.Gift_Daily);
         DailyConfig[] waiting = [.. Assets.gift_dailyCount.Values.Where(IsDailyPrizeOpen)];
-        if (waiting.Length == 0)
-            return;
-        foreach (DailyConfig prize in waiting)
-            AddDailyCountId(prize.ID);
-        GetRewardInfo reward = PackGoods.I.Grant(waiting.Select(PackGoods.I.Of), AddPropertyType.gift_daily);
-        AutoPopLayerManger.I.Insert2PopList(new PanelPopData(Get<GetRewardUIExecutor>(), [reward]));
+        if (waiting.Length > 0)
+            AutoPopLayerManger.I.Insert2PopList(new PanelPopData(Get<GetRewardUIExecutor>(), [GrantDailyPrizes(waiting)]));
     }
 }

@@ -117,11 +117,8 @@ public sealed class DailyCountItem : Box
 
     public void GetClick()
     {
-        if (!IsOpen)
-            return;
-        Gifts.AddDailyCountId(_prize.ID);
-        GetRewardInfo reward = PackGoods.I.Grant([PackGoods.I.Of(_prize)], AddPropertyType.gift_daily);
-        Get<DailyGiftExecutor>().ShowGain(reward, itemBg);
+        if (IsOpen)
+            Get<DailyGiftExecutor>().ShowGain(Gifts.GrantDailyPrizes([_prize]), itemBg);
     }
 
     protected override void OnStart() => btn.OnClick(GetClick);
