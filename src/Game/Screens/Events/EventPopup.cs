@@ -101,8 +101,8 @@ public abstract class EventPopup : CommonPopUpPanel
         string adId,
         GoodsType goods,
         int amount,
-        Action<int, bool> take,
-        AddPropertyType source = AddPropertyType.Seek
+        AddPropertyType source,
+        Action<int, bool> take
     )
     {
         _tokens = tokens;
@@ -140,6 +140,10 @@ public abstract class EventPopup : CommonPopUpPanel
             }
         );
     }
+
+    /// <summary>Coins for whoever has found or seen something, or pleased a guest.</summary>
+    protected void OfferCoinPay(EventPay pay, EventTokens tokens, int amount, Action<int, bool> take) =>
+        OfferPay(pay, tokens, "ad_seek", GoodsType.coin, amount, AddPropertyType.Seek, take);
 
     protected void Owe(GoodsType goods, int amount, AddPropertyType source) => _owed = (goods, amount, source);
 

@@ -30,14 +30,14 @@ public sealed class FlotsamEventPanel : EventPopup
             "drift",
             goods,
             reward,
+            AddPropertyType.drift,
             (amount, _) =>
             {
                 Card.Active = false;
                 Events.AddSailingEvent(EventType);
                 ShipAndWharfManager.I.HideNewEventPrefab();
                 FlotsamAnima.Play(box, null, Utils.GetSmallIconSpriteName(goods)).Then(() => ShowRewardUI(goods, amount));
-            },
-            AddPropertyType.drift
+            }
         );
     }
 
@@ -117,11 +117,9 @@ public sealed class VisitorTipEventPanel : EventPopup
         _action = args.ElementAtOrDefault(2) as Action;
         headPortrait.Shows = HeadOf(visitor);
         starCon.Lit = visitor.RoleConfig?.Level ?? 0;
-        OfferPay(
+        OfferCoinPay(
             Pay,
             AdjustTokens.Tip,
-            "ad_seek",
-            GoodsType.coin,
             Events.GetVisitorTipReward(visitor, Detail),
             (amount, watched) =>
             {

@@ -108,11 +108,9 @@ public sealed class FindGoodsPanel : EventPopup
         Backdrop.Tone = Theme.Green;
         Card.Title.Tone = Theme.Red;
         desText.Say(EventType == SailingEventType.Treasure ? "Event_des_box3" : "Event_des_reward", EventType.StressedTitle);
-        OfferPay(
+        OfferCoinPay(
             Pay,
             AdjustTokens.Find,
-            "ad_seek",
-            GoodsType.coin,
             Events.GetEventCoinReward(Detail, 1),
             (amount, _) => ShowRewardUI(GoodsType.coin, amount, GetRewardPanelType.FindGoods)
         );
@@ -192,14 +190,7 @@ public sealed class OpenTreasurePanel : EventPopup
         descrText.Y += descrText.MaxHeight / 2;
         Card.Close.Active = false;
         Pay.Active = true;
-        OfferPay(
-            Pay,
-            AdjustTokens.Find,
-            "ad_seek",
-            GoodsType.coin,
-            Events.GetEventCoinReward(Detail, 1),
-            (amount, _) => TakeFindersFee(amount)
-        );
+        OfferCoinPay(Pay, AdjustTokens.Find, Events.GetEventCoinReward(Detail, 1), (amount, _) => TakeFindersFee(amount));
     }
 
     private void TakeFindersFee(int amount)

@@ -105,11 +105,9 @@ public sealed class NewSpecialRewardPanel : EventPopup
         TitleImage.Show(EventType);
         Card.Title.Label.Key = $"VisitorName_{2000 + (int)EventType}";
         desText.Key = $"VisitorDes_{2000 + (int)EventType}";
-        OfferPay(
+        OfferCoinPay(
             Pay,
             AdjustTokens.Sight,
-            "ad_seek",
-            GoodsType.coin,
             Events.GetEventCoinReward(Detail, (float)args[1]!),
             (amount, _) => ShowRewardUI(GoodsType.coin, amount)
         );
