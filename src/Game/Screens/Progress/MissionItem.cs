@@ -50,8 +50,9 @@ public sealed partial class MissionItem : Box
     {
         _info = info;
         bool done = Body.Chosen = info.ItemState == MissionItemState.Completed;
-        timeBg.Text = $"<sprite name=icon/clock> {Get<MissionManager>().TimeFormatConversion(info.WorkTime ?? 0)}";
         timeBg.Active = info.WorkTime != null;
+        if (info.WorkTime is { } seconds)
+            timeBg.Text = $"<sprite name=icon/clock> {Get<MissionManager>().TimeFormatConversion(seconds)}";
         tips.Active = info.ShowRedDot && !done;
         (tagBg.Tone, tagBg.Label.Key) =
             info.IsDaily ? (Theme.Purple, R.Strings.Task_des_daily)
