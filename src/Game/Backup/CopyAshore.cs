@@ -5,7 +5,7 @@ namespace Marivos;
 /// <summary>A backup that has arrived, and is whole, readable and not from a later version.</summary>
 /// <param name="Records">As a saved game of their own.</param>
 /// <param name="IsPrevious">The newest one is lost or damaged.</param>
-public sealed record CopyAshore(Store Records, int Level, DateTime SavedAt, bool IsPrevious)
+public sealed record CopyAshore(Store Records, int Level, int Exp, DateTime SavedAt, bool IsPrevious)
 {
     /// <returns>None if it can't be sailed; the result then says why.</returns>
     public static CopyAshore? From(LoadResult download, SaveCheck check)
@@ -37,7 +37,7 @@ public sealed record CopyAshore(Store Records, int Level, DateTime SavedAt, bool
             ?? throw new InvalidDataException("The copy has no purse.");
         string stamp = $"{container.GetLastModified()}";
         DateTime savedAt = BrisvaleSave.IsTimestamp(stamp) ? BrisvaleSave.GetTime(stamp) : DateTime.UnixEpoch;
-        return new CopyAshore(records, property.Lv, savedAt, isPrevious);
+        return new CopyAshore(records, property.Lv, property.Exp, savedAt, isPrevious);
     }
 
     // First of all: what a later version has written may well look damaged to this one.

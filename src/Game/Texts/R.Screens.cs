@@ -716,6 +716,7 @@ public static partial class R
         public const string Setting_des_downloadsuccessful = nameof(Setting_des_downloadsuccessful);
         public const string Setting_des_downloadconfirmation = nameof(Setting_des_downloadconfirmation);
         public const string Setting_title_downloadfailed = nameof(Setting_title_downloadfailed);
+        public const string Setting_des_stepback = nameof(Setting_des_stepback);
         public const string Setting_des_downloadfailed = nameof(Setting_des_downloadfailed);
         public const string Setting_des_logoutconfirmation = nameof(Setting_des_logoutconfirmation);
         public const string Setting_des_uploading = nameof(Setting_des_uploading);

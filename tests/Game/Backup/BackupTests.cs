@@ -91,6 +91,38 @@ public sealed class BackupTests
     }
 
     [Fact]
+    public void Whoever_would_replace_the_ship_that_is_further_along_is_told_so()
+    {
+        using var shore = new Shore(Filling.Folder);
+        using var computer = new Computer(shore, level: 5);
+        computer.Save.AddExp(1);
+        computer.SignInAndUpload();
+        foreach (
+            var (level, exp, upload, download) in new[]
+            {
+                (5, 1, false, false),
+                (6, 0, false, true),
+                (5, 2, false, true),
+                (4, 2, true, false),
+                (5, 0, true, false),
+            }
+        )
+        {
+            computer.Save.PropertySaveData.Lv = level;
+            computer.Save.PropertySaveData.Exp = exp;
+            Assert.Equal((level, exp, upload, download), (level, exp, IsTold("uploadBtn"), IsTold("downloadBtn")));
+        }
+
+        bool IsTold(string button)
+        {
+            computer.Robot.Tap(button);
+            bool told = computer.Reads(R.Strings.Setting_des_stepback);
+            computer.Settings.dataSyncView.Close();
+            return told;
+        }
+    }
+
+    [Fact]
     public void A_ship_is_no_newer_if_the_game_ends_before_her_copy_is_ashore()
     {
         using var shore = new Shore(Filling.Folder);
@@ -156,6 +188,7 @@ public sealed class BackupTests
         home.Save.SaveProperty();
         home.Upload();
         shore.Leave(Copy, []);
+        home.Save.PropertySaveData.Lv = 4;
         home.Robot.Tap("downloadBtn");
         Assert.True(home.Reads(R.Strings.Setting_des_previouscopy));
         Assert.Equal("Lv. 5", home.Settings.dataSyncView.ashoreCard.levelText.Text);

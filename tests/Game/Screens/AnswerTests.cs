@@ -53,6 +53,7 @@ public sealed class AnswerTests
         "BackupServerRefuses",
         "BackupSignIn",
         "BackupSignOut",
+        "BackupStepBack",
         "EventDetour",
         "EventGuestByAir",
         "EventLost",

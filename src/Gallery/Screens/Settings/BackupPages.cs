@@ -46,6 +46,14 @@ public static class BackupPages
         });
 
     [Template(Label = Gallery.Label)]
+    public static Node BackupStepBack(Catalogue _) =>
+        SignedIn(settings =>
+        {
+            LeaveCopyAshore(settings);
+            settings.accountView.uploadBtn.Touch(TouchPhase.Click);
+        });
+
+    [Template(Label = Gallery.Label)]
     public static Node BackupPreviousCopy(Catalogue _) =>
         SignedIn(settings =>
         {

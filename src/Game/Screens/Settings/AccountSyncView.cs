@@ -132,10 +132,22 @@ public sealed class SettingDataSyncView : AccountView
     private void Ask(CopyAshore copy)
     {
         ashoreCard.Show(copy.Level, copy.SavedAt);
-        if (Uploads)
+        if (IsStepBack(copy))
+            descrText.Key = R.Strings.Setting_des_stepback;
+        else if (Uploads)
             descrText.Key = R.Strings.Setting_des_uploadconfirmation;
         else
             descrText.Key = copy.IsPrevious ? R.Strings.Setting_des_previouscopy : R.Strings.Setting_des_downloadconfirmation2;
+    }
+
+    /// <summary>
+    /// What would go has the higher level, or more of the same one: whoever does this every day no longer reads the cards. Dates tell less:
+    /// a game that was left running is always the later one.
+    /// </summary>
+    private bool IsStepBack(CopyAshore copy)
+    {
+        int lead = (Save.GetLv(), Save.GetLvExp()).CompareTo((copy.Level, copy.Exp));
+        return Uploads ? lead < 0 : lead > 0;
     }
 
     // A new place has no copy, and that is no news.
