@@ -97,13 +97,15 @@ internal sealed class StoreFile(string path)
     }
 
     /// <summary>With all its copies. The newest goes last, so that a failure never leaves an older one to take its place.</summary>
-    public void Erase()
+    public void Erase(string keptAs)
     {
         var folder = new DirectoryInfo(System.IO.Path.GetDirectoryName(path)!);
         if (!folder.Exists)
             return;
         IEnumerable<string> setAside = NewestFirst
-            .SelectMany(file => folder.GetFiles($"{System.IO.Path.GetFileName(file)}{BadEnding}*"))
+            .Select(file => file + BadEnding)
+            .Prepend(path + keptAs)
+            .SelectMany(file => folder.GetFiles($"{System.IO.Path.GetFileName(file)}*"))
             .Select(file => file.FullName);
         string[] files = [.. setAside, Good + DraftEnding, path + DraftEnding, Good, Before, path];
         foreach (string file in files.Where(File.Exists))

@@ -8,7 +8,7 @@ public sealed partial class RemoteGameSavingManager
     public const string FormatDataKey = "MarivoSaveData";
     public const string DataSyncPauseId = nameof(DataSyncPauseId);
 
-    /// <summary>Beside the saved game: the ship that the last restore has replaced.</summary>
+    /// <summary>Beside the saved game: the ships that a restore has replaced, each with her level behind it.</summary>
     public const string BeforeRestore = ".before-restore";
 
     private bool _isUploading;
@@ -134,13 +134,14 @@ public sealed partial class RemoteGameSavingManager
     }
 
     // Laid over this ship key by key, a small one would inherit the staff and the rooms that it has no word for.
+    // Whoever misses the great one tries again and again, and each time a small one is kept: she must not push the great one out.
     private bool Restore(CopyAshore copy, LoadResult result)
     {
         MarivosManager.I.Pause(DataSyncPauseId);
         try
         {
             WriteAllDown();
-            Store.Exchange(SaveEntries.IsCarried, copy.Records, keepOldAs: BeforeRestore);
+            Store.Exchange(SaveEntries.IsCarried, copy.Records, keepOldAs: $"{BeforeRestore}-{Get<MarivosSaveModel>().GetLv()}");
             return true;
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)

@@ -87,7 +87,7 @@ public sealed class BackupTests
         var restored = JsonUtils.ToObject<UserData>(new Store(grown.SaveFile)[UserManager.UserDataPath])!;
         Assert.True(restored.LastPlayed > weeksAgo, "She is as new as her copy");
         Assert.False(grown.Store.HasKey(MarivosSaveModel.VisitorInfoSaveKey(77)));
-        Assert.Contains("\"Lv\":8", new Store(grown.SaveFile + RemoteGameSavingManager.BeforeRestore)["PropertyPath"]);
+        Assert.Contains("\"Lv\":8", new Store(grown.SaveFile + RemoteGameSavingManager.BeforeRestore + "-8")["PropertyPath"]);
     }
 
     [Fact]
@@ -120,6 +120,23 @@ public sealed class BackupTests
             computer.Settings.dataSyncView.Close();
             return told;
         }
+    }
+
+    [Fact]
+    public void However_often_a_small_ship_is_brought_back_the_grown_one_stays_beside_her()
+    {
+        using var shore = new Shore(Filling.Folder);
+        using var small = new Computer(shore, level: 2);
+        small.SignInAndUpload();
+        using var grown = new Computer(shore, level: 8);
+        grown.OpenSettings();
+        grown.SignIn();
+        for (int time = 0; time < 3; time++)
+        {
+            Assert.Null(grown.Restore());
+            grown.Restart();
+        }
+        Assert.Contains("\"Lv\":8", new Store(grown.SaveFile + RemoteGameSavingManager.BeforeRestore + "-8")["PropertyPath"]);
     }
 
     [Fact]
@@ -161,7 +178,7 @@ public sealed class BackupTests
         computer.Save.AddDiamond(1, AddPropertyType.Task);
         string? purse = computer.Store["PropertyPath"];
         computer.Store.FlushAndWait();
-        Directory.CreateDirectory(computer.SaveFile + RemoteGameSavingManager.BeforeRestore);
+        Directory.CreateDirectory(computer.SaveFile + RemoteGameSavingManager.BeforeRestore + "-5");
         foreach ((string what, byte[] bytes, string why) in cases)
         {
             shore.Leave(Copy, bytes);
@@ -228,7 +245,7 @@ public sealed class BackupTests
         computer.Store.FlushAndWait();
         File.Copy(computer.SaveFile, computer.SaveFile + ".old.bad2");
         File.Copy(computer.SaveFile, computer.SaveFile + ".mine");
-        Assert.Equal(["", ".before-restore", ".good", ".mine", ".old", ".old.bad2"], Endings());
+        Assert.Equal(["", ".before-restore-5", ".good", ".mine", ".old", ".old.bad2"], Endings());
 
         computer.OpenSettings();
         computer.Robot.Tap("accountToggle");
