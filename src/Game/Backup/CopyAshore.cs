@@ -35,9 +35,9 @@ public sealed record CopyAshore(Store Records, int Level, int Exp, DateTime Save
         PropertySaveData property =
             JsonUtils.ToObject<PropertySaveData>(records[SavedGame.KeyOf<PropertySaveData>()])
             ?? throw new InvalidDataException("The copy has no purse.");
-        string stamp = $"{container.GetLastModified()}";
-        DateTime savedAt = BrisvaleSave.IsTimestamp(stamp) ? BrisvaleSave.GetTime(stamp) : DateTime.UnixEpoch;
-        return new CopyAshore(records, property.Lv, property.Exp, savedAt, isPrevious);
+        // The container has a date, too, but from a clock that nobody has checked.
+        Instant savedAt = JsonUtils.ToObject<UserData>(records[UserManager.UserDataPath])?.ExitGameDate ?? default;
+        return new CopyAshore(records, property.Lv, property.Exp, savedAt.Time.LocalDateTime, isPrevious);
     }
 
     // First of all: what a later version has written may well look damaged to this one.
