@@ -44,7 +44,10 @@ public abstract class VoyageTableTests(string group) : Demands(group)
         foreach (RecruitConfig pool in Rows<RecruitConfig>("RecruitData"))
         foreach (RecruitConfigUpgrade step in pool.Upgrade)
         {
-            Must(step.Percentage1 + step.Percentage2 + step.Percentage3 < 1, $"pool {pool.PoolID}");
+            float[] promised = [step.Percentage1, step.Percentage2, step.Percentage3];
+            Must(promised.Where(share => share < 1).Sum() < 1, $"pool {pool.PoolID}");
+            if (pool.PoolID == RecruitPoolID.Diamond)
+                Must(promised.Any(heads => heads >= 1), "whoever pays for stars gets one, however few places are free");
             MustBeJust(step.Weight.Select(weight => weight.Level), [0, 1, 2, 3], $"weights of pool {pool.PoolID}");
         }
     }
