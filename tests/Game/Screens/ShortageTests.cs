@@ -160,6 +160,33 @@ public sealed class ShortageTests : IDisposable
         Assert.Equal((before + paid, 0), (Save.GetCoin(), _robot.Get<SailingManager>().QueryOfflineRevenue(Porter).Coin));
     }
 
+    [Fact]
+    public void What_is_earned_while_the_machine_sleeps_over_the_earnings_is_shown_and_doubled_too()
+    {
+        using var game = new Aboard(12);
+        SailingManager sailing = game.Robot.Get<SailingManager>();
+        game.Save.SaveVisitorInfo(new VisitorInfo(1, RoleType.Tuhao, BuildingType.None, UICommon.NoBId, "", true, 600));
+        game.Save.AddNewVisitorId(1);
+        BigNum before = game.Save.GetCoin();
+        int first = Sleep();
+        Assert.True(first > 0);
+        int second = Sleep();
+        Assert.True(second > first);
+        var screen = (OfflineRewardPanel)game.Robot.Get<OfflineRewardUIExecutor>().GetPanel()!;
+        Assert.Equal(new BigNum(second).ToString(), screen.moneyText.Text);
+        game.Robot.Tap("adBtn", 2);
+        int third = Sleep();
+        game.Robot.Run(8);
+        Assert.Equal((before + 2 * third, 0), (game.Save.GetCoin(), sailing.QueryOfflineRevenue(Porter).Coin));
+
+        int Sleep()
+        {
+            game.Pass(1800);
+            game.Robot.Run(1.5f);
+            return sailing.QueryOfflineRevenue(Porter).Coin;
+        }
+    }
+
     [Theory]
     [InlineData(120, 0, true)]
     [InlineData(119, 119, false)]

@@ -76,8 +76,10 @@ public sealed class OfflineRewardPanel : CommonPopUpPanel
 
     public override void Invoke(int msgID, object?[] args)
     {
-        if (msgID == RefreshUI)
-            Fill(_offlineLvUpConfig);
+        if (msgID != RefreshUI)
+            return;
+        UpdateText();
+        Fill(_offlineLvUpConfig);
     }
 
     protected override void OnUpdate(float deltaTime)
@@ -152,33 +154,35 @@ public sealed class OfflineRewardPanel : CommonPopUpPanel
 
     private void OnOkBtnClick()
     {
-        if (Claim(Chosen, Account.Source, Sailing.QueryOfflineRevenue(Chosen).Coin))
+        if (Claim(Chosen, Account.Source, doubled: false))
             Track.AdjustEvent(AdjustTokens.AbsenceClaimed);
     }
 
     private void OnAdBtnClick()
     {
-        // Who is chosen, and whether this screen is still there, may change before the break ends.
+        // Who is chosen, whether this screen is still there and what has been earned may change before the break ends.
         OfflineRoleType assistant = Chosen;
         (string placement, AddPropertyType source) = Account;
         int coins = Sailing.QueryOfflineRevenue(assistant).Coin;
-        int doubled = coins.Plus(coins);
-        Get<SponsorBreakExecutor>().Promise("coin", "+" + new BigNum(doubled));
+        Get<SponsorBreakExecutor>().Promise("coin", "+" + new BigNum(coins.Plus(coins)));
         Track.ShowIncentiveVideo(
             placement,
             rewarded =>
             {
-                if (rewarded && Claim(assistant, source, doubled))
+                if (rewarded && Claim(assistant, source, doubled: true))
                     Track.AbsenceDoubled(assistant);
             }
         );
     }
 
     /// <summary>False if there was nothing left to take.</summary>
-    private bool Claim(OfflineRoleType assistant, AddPropertyType source, int coins)
+    private bool Claim(OfflineRoleType assistant, AddPropertyType source, bool doubled)
     {
-        if (Sailing.QueryOfflineRevenue(assistant).Coin <= 0)
+        int coins = Sailing.QueryOfflineRevenue(assistant).Coin;
+        if (coins <= 0)
             return false;
+        if (doubled)
+            coins = coins.Plus(coins);
         Sailing.ClearOfflineRevenue(assistant);
         Save.AddCoin(coins, source);
         Get<GetRewardUIExecutor>().ShowGoods(GoodsType.coin, coins, everyday: true);

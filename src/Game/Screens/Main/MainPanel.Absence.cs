@@ -20,6 +20,8 @@ public sealed partial class MainPanel
             return;
         if (Get<OfflineRewardUIExecutor>().GetPanel() == null)
             Get<OfflineRewardUIExecutor>().Show();
+        else
+            Get<OfflineRewardUIExecutor>().RefreshUI(); // it is still open from the absence before
     }
 
     private void ListenForAbsence()
