@@ -169,6 +169,18 @@ public sealed class MainScreenTests : IDisposable
     }
 
     [Fact]
+    public void A_window_that_is_minimised_as_the_machine_wakes_has_been_away_all_the_same()
+    {
+        OpenAtSea();
+        MarivosManager.I.LoadReady = true;
+        var user = _robot.Get<UserManager>();
+        user.CaluOfflineTime(isFirst: true);
+        _robot.Game.Step(default(Input) with { Minimised = true }, 3600);
+        _robot.Run(0.1f);
+        Assert.Equal((1, 60), (user.Absences, user.OfflineMinutes));
+    }
+
+    [Fact]
     public void The_port_dot_is_remembered_until_an_investment_runs()
     {
         Open();

@@ -64,6 +64,7 @@ public sealed partial class MainPanel
 
     private void Leave()
     {
+        User.Update(0); // notices a sleep: some systems minimise the window as they wake
         User.SetExitGameDate();
         Get<StaminaManager>().ResetTimer();
         Get<StaminaManager>().RecallNoti();
