@@ -8,6 +8,9 @@ internal sealed class RunModes(Options options)
 {
     private const string Title = "Marivos";
 
+    /// <summary>In seconds. Late pictures hold up several frames in a row as well, but each for little more than half a second.</summary>
+    private const float UnseenFrame = 0.8f;
+
     private static readonly TimeSpan FrameWhileWaiting = TimeSpan.FromSeconds(1 / 12.0);
     private static readonly TimeSpan FrameWhileBaking = TimeSpan.FromSeconds(1 / 25.0);
 
@@ -17,6 +20,7 @@ internal sealed class RunModes(Options options)
     private readonly CacheWarmer _cacheWarmer = new();
     private readonly DesktopGraphics _graphics = new();
     private readonly LitDisplay _display = new();
+    private float _lastFrame;
 
     private static string UserData =>
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
@@ -135,7 +139,7 @@ internal sealed class RunModes(Options options)
                 _graphics.Pace(now.Unfocused);
                 _display.Follow(isSeen: !now.Minimised);
                 long time = Stopwatch.GetTimestamp();
-                game.Step(now, (float)Stopwatch.GetElapsedTime(last, time).TotalSeconds);
+                game.Step(now, SailOnUnseen(game, now, (float)Stopwatch.GetElapsedTime(last, time).TotalSeconds));
                 input.Show(game.Get<Pointer>().Shape);
                 game.Draw();
                 moments?.Note(game);
@@ -144,6 +148,27 @@ internal sealed class RunModes(Options options)
             } while (browser?.Turn() != true);
             return true;
         }
+    }
+
+    /// <summary>
+    /// Wayland lets a window that is covered, on another desktop or behind the lock draw only once a second, and does not tell it. The game
+    /// takes no such frame in full, but there the ship is to sail on at her usual speed. Gives what is left for the frame itself.
+    /// </summary>
+    private float SailOnUnseen(Game game, in Input now, float seconds)
+    {
+        float steady = MathF.Min(seconds, _lastFrame); // a longer hitch comes alone, and so does a sleep of the machine
+        _lastFrame = seconds;
+        if (steady < UnseenFrame || now.Down) // whoever holds the button looks on
+            return seconds;
+
+        // Keys and the wheel count once, in the frame itself.
+        var nothingDone = new Input(now.Place, Down: false) { Unfocused = now.Unfocused, Minimised = now.Minimised };
+        for (; steady > Clock.LongestFrame; steady -= Clock.LongestFrame)
+        {
+            game.Step(nothingDone, Clock.LongestFrame);
+            seconds -= Clock.LongestFrame;
+        }
+        return seconds;
     }
 
     private void LookAfterPictures(Game game, long frameBegan)
