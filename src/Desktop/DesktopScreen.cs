@@ -39,6 +39,8 @@ public sealed unsafe class DesktopScreen : IScreen, IDisposable
             _place.Apply();
             if (_place.FullScreen)
                 _fullScreen.Begin();
+            if (OperatingSystem.IsLinux())
+                _place.AwaitSize();
         }
         HasCard = hasCard ?? !Gl.InSoftware;
         Renderer = HasCard ? new Renderer() : new SoftwareRenderer();

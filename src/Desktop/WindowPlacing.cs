@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Raylib_cs;
 
 namespace Marivos.Desktop;
@@ -5,6 +6,8 @@ namespace Marivos.Desktop;
 /// <summary>The real window and the real monitors behind a <see cref="WindowPlace"/>.</summary>
 internal static class WindowPlacing
 {
+    private static readonly TimeSpan LongestWait = TimeSpan.FromSeconds(0.2);
+
     extension(WindowPlace place)
     {
         public static WindowPlace First() => WindowPlace.FirstOn(Monitor(Raylib.GetCurrentMonitor()));
@@ -18,6 +21,23 @@ internal static class WindowPlacing
             Raylib.SetWindowPosition(place.X, place.Y);
             if (place.Maximised)
                 Raylib.MaximizeWindow();
+        }
+
+        /// <summary>
+        /// Linux takes a moment to grant a size. The first picture, which stays until the game has begun, would be a small one in a corner.
+        /// </summary>
+        public void AwaitSize()
+        {
+            long start = Stopwatch.GetTimestamp();
+            while (
+                (Raylib.GetRenderWidth(), Raylib.GetRenderHeight()) != (place.PixelsWide, place.PixelsHigh)
+                && Stopwatch.GetElapsedTime(start) < LongestWait
+            )
+            {
+                Thread.Sleep(1);
+                Raylib.PollInputEvents();
+            }
+            Raylib.SwapScreenBuffer(); // or the next picture would still be cut off where the window ended before
         }
 
         public WindowPlace Now(bool fullScreen)

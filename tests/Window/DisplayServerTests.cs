@@ -53,6 +53,20 @@ public sealed partial class DisplayServerTests
         Assert.Equal(isHeard, Take(display, window, Message, message) != 0);
     }
 
+    /// <summary>The window gets it a moment after it was asked for.</summary>
+    [Fact]
+    public void The_first_picture_has_the_size_of_the_window()
+    {
+        SkipWithoutX11();
+        string file = Path.GetTempFileName();
+        using var screen = new DesktopScreen("Test", file);
+        (int, int) size = (screen.Width, screen.Height);
+        screen.Dispose();
+        WindowPlace place = WindowPlace.Stored(file)!.Value;
+        Assert.Equal((place.PixelsWide, place.PixelsHigh), size);
+        File.Delete(file);
+    }
+
     /// <summary>This test is the window manager: it hears what the game asks for, and grants it.</summary>
     [Fact]
     public void Full_screen_is_asked_for_and_remembered()
