@@ -11,7 +11,7 @@ public sealed unsafe class DesktopScreen : IScreen, IDisposable
     private const int FramesWhileMinimised = 10;
 
     private readonly string? _placeFile;
-    private readonly FullScreen _fullScreen;
+    private readonly WindowState _state;
     private WindowPlace _place;
     private bool _closed;
 
@@ -30,7 +30,7 @@ public sealed unsafe class DesktopScreen : IScreen, IDisposable
         WindowOpening.Open(title, size?.Width ?? LeastWidth, size?.Height ?? LeastHeight);
         Raylib.SetExitKey(KeyboardKey.Null); // otherwise Escape ends the game
         WindowIcon.Set();
-        _fullScreen = new FullScreen(title);
+        _state = new WindowState(title);
         _placeFile = placeFile;
         if (size == null)
         {
@@ -38,7 +38,7 @@ public sealed unsafe class DesktopScreen : IScreen, IDisposable
             _place = WindowPlace.Read(placeFile) ?? WindowPlace.First();
             _place.Apply();
             if (_place.FullScreen)
-                _fullScreen.Begin();
+                _state.BeginFullScreen();
             if (OperatingSystem.IsLinux())
                 _place.AwaitSize();
         }
@@ -54,6 +54,8 @@ public sealed unsafe class DesktopScreen : IScreen, IDisposable
 
     public bool HasCard { get; }
 
+    public bool IsMinimised => _state.IsMinimised;
+
     /// <summary>The next frame goes to this file too.</summary>
     public string? SaveAs { get; set; }
 
@@ -67,7 +69,7 @@ public sealed unsafe class DesktopScreen : IScreen, IDisposable
     public void Show(Frame frame)
     {
         Raylib.BeginDrawing();
-        if (Raylib.IsWindowMinimized() && SaveAs == null)
+        if (IsMinimised && SaveAs == null)
             Thread.Sleep(1000 / FramesWhileMinimised);
         else
             Render(frame);
@@ -75,13 +77,13 @@ public sealed unsafe class DesktopScreen : IScreen, IDisposable
             Save(SaveAs);
         Raylib.EndDrawing();
         if (_placeFile != null)
-            _place = _place.Now(_fullScreen.IsOn);
+            _place = _place.Now(_state.IsFullScreen);
     }
 
     /// <summary>Draws a frame without handing it over.</summary>
     public void Render(Frame frame) => Renderer.Draw(frame, Width, Height);
 
-    public void ToggleFullScreen() => _fullScreen.Toggle();
+    public void ToggleFullScreen() => _state.ToggleFullScreen();
 
     public void Dispose()
     {

@@ -8,12 +8,15 @@ namespace Marivos.Tests;
 public sealed partial class DisplayServerTests
 {
     private const string X11 = "libX11.so.6";
+    private const int Appearance = 19;
     private const int Message = 33;
     private const int SizeOfEvent = 24;
     private const int Numbers = 4;
+    private const int InPlace = 0;
     private const int Behind = 2;
     private const nint Managers = 1 << 19;
     private const nint On = 1;
+    private const nint Iconic = 3;
 
     /// <summary>Unless somebody listens, the library ends the process, and this test with it.</summary>
     [Fact]
@@ -103,6 +106,35 @@ public sealed partial class DisplayServerTests
         Assert.Equal((On, full), (wish[7], wish[8]));
         _ = Disconnect(manager);
         File.Delete(file);
+    }
+
+    /// <summary>GNOME calls both iconic.</summary>
+    [Fact]
+    public void A_window_on_another_desktop_is_not_minimised()
+    {
+        SkipWithoutX11();
+        nint manager = Connect(0);
+        nint hidden = Number(manager, "_NET_WM_STATE_HIDDEN", 0);
+        _ = Add(manager, Desktop(manager), Number(manager, "_NET_SUPPORTED", 0), Numbers, 32, Behind, [hidden], 1);
+        _ = Listen(manager, Desktop(manager), Managers);
+        _ = Await(manager, 0);
+        using var screen = new DesktopScreen("Test", 640, 360);
+        nint[] appearance = new nint[SizeOfEvent];
+        _ = Await(manager, 0);
+        Assert.NotEqual(0, TakeAny(manager, Appearance, appearance));
+        nint window = appearance[5];
+
+        nint state = Number(manager, "WM_STATE", 0);
+        _ = Add(manager, window, state, state, 32, InPlace, [Iconic, 0], 2);
+        _ = Await(manager, 0);
+        screen.Show(new Frame());
+        Assert.False(screen.IsMinimised);
+
+        _ = Add(manager, window, Number(manager, "_NET_WM_STATE", 0), Numbers, 32, Behind, [hidden], 1);
+        _ = Await(manager, 0);
+        screen.Show(new Frame());
+        Assert.True(screen.IsMinimised);
+        _ = Disconnect(manager);
     }
 
     private static void SkipWithoutX11() => Assert.SkipUnless(OperatingSystem.IsLinux(), "Only there such a server shows the window");

@@ -5,11 +5,11 @@ using Raylib_cs;
 namespace Marivos.Desktop;
 
 /// <summary>
-/// The library only takes the frame off the window and stretches it. Window managers on Linux make of that what they like, so there they
-/// are asked for what is meant, and whether it is so whenever something has changed: the player may also leave it by a shortcut of the
-/// desktop.
+/// Whether the window is minimised, and whether it fills the screen. To fill it, the library only takes the window's frame off and stretches
+/// it. Window managers on Linux make of that what they like, so there they are asked for what is meant, and whether it is so whenever
+/// something has changed: the player may also leave it by a shortcut of the desktop.
 /// </summary>
-internal sealed unsafe class FullScreen
+internal sealed unsafe class WindowState
 {
     /// <summary>Who hears a wish: whoever manages the windows on that desktop.</summary>
     private const nint Managers = 1 << 19 | 1 << 20;
@@ -29,15 +29,20 @@ internal sealed unsafe class FullScreen
     private readonly nint _window;
     private readonly nint _state;
     private readonly nint _full;
+    private readonly nint _hidden;
+    private readonly bool _tellsHidden;
     private bool _isGranted;
+    private bool _isHidden;
 
     /// <summary>For the window that was opened last.</summary>
-    public FullScreen(string title)
+    public WindowState(string title)
     {
         if (_display == 0)
             return;
         _state = X11.Number(_display, "_NET_WM_STATE");
         _full = X11.Number(_display, "_NET_WM_STATE_FULLSCREEN");
+        _hidden = X11.Number(_display, "_NET_WM_STATE_HIDDEN");
+        _tellsHidden = IsSupported(_hidden);
 
         // The library keeps the window's number to itself, but the server tells it with each change of the title.
         Raylib.SetWindowTitle(title);
@@ -48,28 +53,33 @@ internal sealed unsafe class FullScreen
         _hasChanged = true; // the desktop may have filled the screen with it before we listened
     }
 
-    /// <summary>Costs nothing while nothing changes: the server's answer would hold up each frame.</summary>
-    public bool IsOn
+    public bool IsFullScreen
     {
         get
         {
-            if (_hasChanged)
-            {
-                _hasChanged = false;
-                _isGranted = Lists(_window, _state);
-            }
+            LookAfterChange();
             return _isGranted || Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode);
         }
     }
 
-    /// <summary>For a new window. The desktop may have filled the screen with it already.</summary>
-    public void Begin() => Turn(On);
+    /// <summary>GNOME tells the library the same of a window that is only on another desktop, and there the ship is to sail on.</summary>
+    public bool IsMinimised
+    {
+        get
+        {
+            LookAfterChange();
+            return Raylib.IsWindowMinimized() && (_isHidden || !_tellsHidden);
+        }
+    }
 
-    public void Toggle() => Turn(Other);
+    /// <summary>For a new window. The desktop may have filled the screen with it already.</summary>
+    public void BeginFullScreen() => Turn(On);
+
+    public void ToggleFullScreen() => Turn(Other);
 
     private void Turn(nint way)
     {
-        if (_display != 0 && Lists(X11.Root(_display), X11.Number(_display, "_NET_SUPPORTED")))
+        if (_display != 0 && IsSupported(_full))
         {
             Ask(way);
             return;
@@ -92,11 +102,22 @@ internal sealed unsafe class FullScreen
         _ = X11.Send(_display, X11.Root(_display), 0, Managers, in wish);
     }
 
-    /// <summary>Whether full screen is in that list of the window.</summary>
-    private bool Lists(nint window, nint list)
+    /// <summary>Costs nothing while nothing changes: the server's answer would hold up each frame.</summary>
+    private void LookAfterChange()
+    {
+        if (!_hasChanged)
+            return;
+        _hasChanged = false;
+        _isGranted = Lists(_window, _state, _full);
+        _isHidden = Lists(_window, _state, _hidden);
+    }
+
+    private bool IsSupported(nint state) => Lists(X11.Root(_display), X11.Number(_display, "_NET_SUPPORTED"), state);
+
+    private bool Lists(nint window, nint list, nint state)
     {
         _ = X11.Read(_display, window, list, 0, Longest, 0, 0, out _, out _, out nint count, out _, out nint* items);
-        bool found = new ReadOnlySpan<nint>(items, (int)count).Contains(_full);
+        bool found = new ReadOnlySpan<nint>(items, (int)count).Contains(state);
         _ = X11.Free(items);
         return found;
     }
