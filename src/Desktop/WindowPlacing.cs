@@ -47,7 +47,7 @@ internal static class WindowPlacing
             WindowPlace now = place with
             {
                 FullScreen = fullScreen,
-                Maximised = Raylib.IsWindowMaximized(),
+                Maximised = Raylib.IsWindowMaximized() || fullScreen && place.Maximised,
                 PixelsWide = Raylib.GetRenderWidth(),
                 PixelsHigh = Raylib.GetRenderHeight(),
             };

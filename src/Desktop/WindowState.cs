@@ -33,6 +33,7 @@ internal sealed unsafe class WindowState
     private readonly bool _tellsHidden;
     private bool _isGranted;
     private bool _isHidden;
+    private bool _wasMaximised;
 
     /// <summary>For the window that was opened last.</summary>
     public WindowState(string title)
@@ -84,8 +85,28 @@ internal sealed unsafe class WindowState
             Ask(way);
             return;
         }
+        bool begins = !Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode);
+        if (begins)
+            LeaveMaximised();
         Raylib.ToggleBorderlessWindowed();
         Raylib.ClearWindowState(ConfigFlags.TopmostWindow); // it would hide the window that the player changes to
+        if (!begins && _wasMaximised)
+            Raylib.MaximizeWindow();
+    }
+
+    /// <summary>
+    /// Windows may keep its taskbar in front of a maximised window, and leaves room for it when the window comes back from there. The window
+    /// may have stood on another monitor before it was maximised.
+    /// </summary>
+    private void LeaveMaximised()
+    {
+        _wasMaximised = OperatingSystem.IsWindows() && Raylib.IsWindowMaximized();
+        if (!_wasMaximised)
+            return;
+        int monitor = Raylib.GetCurrentMonitor();
+        Raylib.RestoreWindow();
+        if (Raylib.GetCurrentMonitor() != monitor)
+            Raylib.SetWindowMonitor(monitor);
     }
 
     private void Ask(nint way)
