@@ -76,7 +76,7 @@ public sealed unsafe class DesktopScreen : IScreen, IDisposable
         if (SaveAs != null)
             Save(SaveAs);
         Raylib.EndDrawing();
-        if (_placeFile != null)
+        if (_placeFile != null && !IsMinimised)
             _place = _place.Now(_state.IsFullScreen);
     }
 

@@ -40,10 +40,9 @@ internal static class WindowPlacing
             Raylib.SwapScreenBuffer(); // or the next picture would still be cut off where the window ended before
         }
 
+        /// <summary>A minimised window has none.</summary>
         public WindowPlace Now(bool fullScreen)
         {
-            if (Raylib.IsWindowMinimized())
-                return place;
             WindowPlace now = place with
             {
                 FullScreen = fullScreen,

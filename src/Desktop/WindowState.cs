@@ -129,18 +129,19 @@ internal sealed unsafe class WindowState
         if (!_hasChanged)
             return;
         _hasChanged = false;
-        _isGranted = Lists(_window, _state, _full);
-        _isHidden = Lists(_window, _state, _hidden);
+        nint[] states = ItemsOf(_window, _state);
+        _isGranted = states.Contains(_full);
+        _isHidden = states.Contains(_hidden);
     }
 
-    private bool IsSupported(nint state) => Lists(X11.Root(_display), X11.Number(_display, "_NET_SUPPORTED"), state);
+    private bool IsSupported(nint state) => ItemsOf(X11.Root(_display), X11.Number(_display, "_NET_SUPPORTED")).Contains(state);
 
-    private bool Lists(nint window, nint list, nint state)
+    private nint[] ItemsOf(nint window, nint list)
     {
         _ = X11.Read(_display, window, list, 0, Longest, 0, 0, out _, out _, out nint count, out _, out nint* items);
-        bool found = new ReadOnlySpan<nint>(items, (int)count).Contains(state);
+        nint[] copy = new ReadOnlySpan<nint>(items, (int)count).ToArray();
         _ = X11.Free(items);
-        return found;
+        return copy;
     }
 
     /// <summary>Hears of each change on its way to the library.</summary>
