@@ -10,8 +10,8 @@ internal static class Cultures
     private const int NewestEdition = 100;
 
     /// <summary>
-    /// Before anything is formatted or compared. On Linux the runtime learns each country's way from libicu, and without that library
-    /// it ends the program. The language is read from the environment, and stays right.
+    /// Before anything is formatted or compared, and before the terminal is asked for. On Linux the runtime learns each country's way from
+    /// libicu, and without that library it ends the program. The language is read from the environment, and stays right.
     /// </summary>
     public static void DoWithoutIfMissing()
     {

@@ -1,8 +1,8 @@
 using Marivos.Desktop;
 
 TerminalOfWindows.Join();
-Console.SetError(new LastWords(Console.Error));
 Cultures.DoWithoutIfMissing();
+Console.SetError(new LastWords(Console.Error));
 Cultures.WriteAPointOrAComma();
 Options? options = null;
 try
