@@ -25,6 +25,9 @@ internal static class NativeParts
             return; // an archive is unpacked as a whole there, and loading them one by one would hold up the start
         foreach ((string name, Type user) in All)
             if (!NativeLibrary.TryLoad(name, user.Assembly, null, out _))
-                throw new StartupError($"A part of the game is missing: {name}. Unpack its whole folder, and start Marivos from there.");
+                throw new StartupError(Missing(name));
     }
+
+    public static string Missing(string name) =>
+        $"A part of the game is missing: {name}. Unpack its whole folder, and start Marivos from there.";
 }

@@ -49,11 +49,28 @@ internal static unsafe class WindowOpening
 
     private static string? Lacking()
     {
+        try
+        {
+            NativeLibrary.Load("raylib", typeof(Raylib).Assembly, null);
+        }
+        catch (DllNotFoundException fault)
+        {
+            return WhyNotLoaded(fault);
+        }
         if (IsSet("DISPLAY"))
             return NativeLibrary.TryLoad(Gl.OnLinux, out _) ? null : $"Marivos needs {Gl.OnLinux}, which is not installed here.";
         return IsSet("WAYLAND_DISPLAY")
             ? "Marivos needs Xwayland, which is not running here."
             : "There is no screen to open a window on. With --headless the game plays without one.";
+    }
+
+    private static string WhyNotLoaded(DllNotFoundException fault)
+    {
+        if (RuntimeInformation.ProcessArchitecture != Architecture.X64)
+            return "On Linux, Marivos needs an Intel or AMD processor with 64 bits.";
+        return fault.Message.Contains("GLIBC_") // the version that it asks for
+            ? "This Linux is too old for Marivos, which needs Debian 12, Ubuntu 22.04 or any other with glibc 2.35 or later."
+            : NativeParts.Missing("raylib");
     }
 
     private static bool IsSet(string variable) => !string.IsNullOrEmpty(Environment.GetEnvironmentVariable(variable));
