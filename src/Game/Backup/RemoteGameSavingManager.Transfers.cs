@@ -8,7 +8,7 @@ public sealed partial class RemoteGameSavingManager
     public const string FormatDataKey = "MarivoSaveData";
     public const string DataSyncPauseId = nameof(DataSyncPauseId);
 
-    /// <summary>Beside the saved game: the ships that a restore has replaced, each with her level behind it.</summary>
+    /// <summary>Beside the saved game: the ships that a restore has replaced, each with her level and her minutes of play behind it.</summary>
     public const string BeforeRestore = ".before-restore";
 
     private bool _isUploading;
@@ -141,7 +141,8 @@ public sealed partial class RemoteGameSavingManager
         try
         {
             WriteAllDown();
-            Store.Exchange(SaveEntries.IsCarried, copy.Records, keepOldAs: $"{BeforeRestore}-{Get<MarivosSaveModel>().GetLv()}");
+            string ending = $"{BeforeRestore}-{Get<MarivosSaveModel>().GetLv()}-{Get<UserManager>().GameTimeForMinute()}";
+            Store.Exchange(SaveEntries.IsCarried, copy.Records, keepOldAs: ending);
             return true;
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)

@@ -87,7 +87,7 @@ public sealed class BackupTests
         var restored = JsonUtils.ToObject<UserData>(new Store(grown.SaveFile)[UserManager.UserDataPath])!;
         Assert.True(restored.LastPlayed > weeksAgo, "She is as new as her copy");
         Assert.False(grown.Store.HasKey(MarivosSaveModel.VisitorInfoSaveKey(77)));
-        Assert.Contains("\"Lv\":8", new Store(grown.SaveFile + RemoteGameSavingManager.BeforeRestore + "-8")["PropertyPath"]);
+        Assert.Contains("\"Lv\":8", new Store(grown.SaveFile + RemoteGameSavingManager.BeforeRestore + "-8-0")["PropertyPath"]);
     }
 
     [Fact]
@@ -122,13 +122,15 @@ public sealed class BackupTests
         }
     }
 
-    [Fact]
-    public void However_often_a_small_ship_is_brought_back_the_grown_one_stays_beside_her()
+    [Theory, InlineData(2), InlineData(8)]
+    public void However_often_a_small_ship_is_brought_back_the_grown_one_stays_beside_her(int level)
     {
         using var shore = new Shore(Filling.Folder);
-        using var small = new Computer(shore, level: 2);
+        using var small = new Computer(shore, level);
         small.SignInAndUpload();
         using var grown = new Computer(shore, level: 8);
+        grown.Save.AddExp(3);
+        grown.Robot.Get<UserManager>().Update(600);
         grown.OpenSettings();
         grown.SignIn();
         for (int time = 0; time < 3; time++)
@@ -136,7 +138,8 @@ public sealed class BackupTests
             Assert.Null(grown.Restore());
             grown.Restart();
         }
-        Assert.Contains("\"Lv\":8", new Store(grown.SaveFile + RemoteGameSavingManager.BeforeRestore + "-8")["PropertyPath"]);
+        string[] kept = Directory.GetFiles(grown.Folder, $"*{RemoteGameSavingManager.BeforeRestore}*");
+        Assert.Contains(kept, file => new Store(file)["PropertyPath"]!.Contains("\"Lv\":8,\"Exp\":3,"));
     }
 
     [Fact]
@@ -178,7 +181,7 @@ public sealed class BackupTests
         computer.Save.AddDiamond(1, AddPropertyType.Task);
         string? purse = computer.Store["PropertyPath"];
         computer.Store.FlushAndWait();
-        Directory.CreateDirectory(computer.SaveFile + RemoteGameSavingManager.BeforeRestore + "-5");
+        Directory.CreateDirectory(computer.SaveFile + RemoteGameSavingManager.BeforeRestore + "-5-0");
         foreach ((string what, byte[] bytes, string why) in cases)
         {
             shore.Leave(Copy, bytes);
@@ -245,7 +248,7 @@ public sealed class BackupTests
         computer.Store.FlushAndWait();
         File.Copy(computer.SaveFile, computer.SaveFile + ".old.bad2");
         File.Copy(computer.SaveFile, computer.SaveFile + ".mine");
-        Assert.Equal(["", ".before-restore-5", ".good", ".mine", ".old", ".old.bad2"], Endings());
+        Assert.Equal(["", ".before-restore-5-0", ".good", ".mine", ".old", ".old.bad2"], Endings());
 
         computer.OpenSettings();
         computer.Robot.Tap("accountToggle");
