@@ -53,6 +53,9 @@ public sealed class MarivosManager : Manager<MarivosManager>
         }
     }
 
+    /// <summary>Whoever held the ship has let go of her.</summary>
+    public event Action? Resumed;
+
     private SailingManager Sailing => field ??= Get<SailingManager>();
 
     public void Init(MarivosBodyCtrl body)
@@ -61,7 +64,7 @@ public sealed class MarivosManager : Manager<MarivosManager>
         _eventAddResViewPool = new(AssetsManager.GetViewPrefab(UICommon.Prefab_EventAddResView)!.Instantiate<EventAddResView>);
     }
 
-    /// <summary>The pause has one owner. Whoever asks while another holds it is not remembered.</summary>
+    /// <summary>The pause has one owner. Whoever asks while another holds it is not remembered, but may listen to <see cref="Resumed"/>.</summary>
     public void Pause(string pauseId)
     {
         if (MayChangePause(pauseId))
@@ -181,6 +184,8 @@ public sealed class MarivosManager : Manager<MarivosManager>
             building.Pause(isPause);
         foreach (Visitor visitor in VisitorManager.I.AllVisitors.Values)
             visitor.PauseAnim(isPause);
+        if (!isPause)
+            Resumed?.Invoke();
     }
 
     private void PaceMovements() => Get<Tweens>().SetSpeed(ANIMKEY, PauseMark ? 0 : GameSpeed);

@@ -143,6 +143,31 @@ public sealed class ShortageTests : IDisposable
         game.Robot.Until(() => game.Robot.Get<SailingManager>().IsAtPort(), 2);
     }
 
+    [Fact]
+    public void A_port_reached_while_the_player_was_away_waits_for_earnings_that_opened_under_a_reward()
+    {
+        using var game = new Aboard(
+            12,
+            before: save =>
+            {
+                save.SailingSaveData.IsAtWharf = false;
+                save.SailingSaveData.EndPort = PortType.Boston;
+                save.SailingSaveData.DuaTime = 600;
+            }
+        );
+        game.Save.SaveVisitorInfo(new VisitorInfo(1, RoleType.Tuhao, BuildingType.None, UICommon.NoBId, "", true, 600));
+        game.Save.AddNewVisitorId(1);
+        game.Robot.Get<GetRewardUIExecutor>().ShowGoods(GoodsType.coin, 5, everyday: true);
+        game.Robot.Run(1);
+        game.Pass(1800);
+        game.Robot.Run(2);
+        game.Robot.Tap("shadeBtn", 2);
+        game.Robot.Run(3);
+        Assert.False(game.Robot.Get<SailingManager>().IsAtPort());
+        game.Robot.Tap("OfflineRewardPanel/closeBtn", 2);
+        game.Robot.Until(() => game.Robot.Get<SailingManager>().IsAtPort(), 2);
+    }
+
     [Theory]
     [InlineData("receiveBtn", 150)]
     [InlineData("adBtn", 300)]

@@ -59,7 +59,7 @@ public abstract class CommonPopUpPanel : ScenePausingPanel
     }
 }
 
-/// <summary>A screen that may stop the ship and the camera. Whatever it has stopped goes on when it closes.</summary>
+/// <summary>A screen that may stop the ship and the camera. They go on when it closes, but the ship only once no other screen stops her.</summary>
 public abstract class ScenePausingPanel : UIPanel
 {
     private const float FadeSeconds = 0.15f;
@@ -73,6 +73,8 @@ public abstract class ScenePausingPanel : UIPanel
 
     protected bool GameEnds => Executor is DialogExecutor { GameEnds: true };
     protected bool GuideRuns => Executor is DialogExecutor { GuideRuns: true };
+
+    private MarivosManager Ship => field ??= Get<MarivosManager>();
 
     /// <summary>At once and for good.</summary>
     public void ClosePanel() => UISystem.HidePanel(Executor, destroy: true, hard: true);
@@ -95,11 +97,13 @@ public abstract class ScenePausingPanel : UIPanel
     protected void PauseScene(bool force = false)
     {
         LockCamera();
+        if (!_holdsShip)
+            Ship.Resumed += KeepPaused;
         _holdsShip = true;
         if (force)
-            MarivosManager.I.ForcePause(Executor.PanelName);
+            Ship.ForcePause(Executor.PanelName);
         else
-            MarivosManager.I.Pause(Executor.PanelName);
+            Ship.Pause(Executor.PanelName);
     }
 
     protected override void OnHide()
@@ -109,17 +113,22 @@ public abstract class ScenePausingPanel : UIPanel
             this.StopAnimations();
         foreach (UIPanel panel in _below)
             panel.Alpha = 1;
-        if (_holdsCamera && !GameEnds)
-            Get<SceneViewCtrl>().Pause(false, Executor.PanelName);
-        if (_holdsShip && !GameEnds)
-            MarivosManager.I.Resume(Executor.PanelName);
-        _holdsCamera = _holdsShip = false;
+        LetGo(ofCamera: _holdsCamera && !GameEnds, ofShip: _holdsShip && !GameEnds);
     }
 
-    protected override void OnShowFailed()
+    protected override void OnShowFailed() => LetGo(ofCamera: true, ofShip: true);
+
+    /// <summary>Another screen or a guide had the pause, and was the first to let go of the ship.</summary>
+    private void KeepPaused() => PauseScene();
+
+    private void LetGo(bool ofCamera, bool ofShip)
     {
-        Get<SceneViewCtrl>().Pause(false, Executor.PanelName);
-        MarivosManager.I.Resume(Executor.PanelName);
+        Ship.Resumed -= KeepPaused;
+        _holdsCamera = _holdsShip = false;
+        if (ofCamera)
+            Get<SceneViewCtrl>().Pause(false, Executor.PanelName);
+        if (ofShip)
+            Ship.Resume(Executor.PanelName);
     }
 }
 

@@ -26,8 +26,6 @@ public abstract class GiftPanel : CommonPopUpPanel
     protected AssetsManager Assets => field ??= Get<AssetsManager>();
     protected virtual bool HoldsShip => true;
 
-    private MarivosManager Ship => field ??= Get<MarivosManager>();
-
     public override void Init(UIExecutor executor, UISystem uiSystem)
     {
         base.Init(executor, uiSystem);
@@ -53,13 +51,6 @@ public abstract class GiftPanel : CommonPopUpPanel
             CloseBtnClick();
         else if (msgID == RefreshTime)
             ShowTime();
-    }
-
-    // Whatever lay over it may have had the pause, and has let go of the ship.
-    protected override void OnUpdate(float deltaTime)
-    {
-        if (HoldsShip && !Ship.PauseMark)
-            PauseScene();
     }
 
     protected abstract void ShowOffer(object?[] args);
