@@ -15,10 +15,13 @@ public sealed class AutoPopLayerManger : Manager<AutoPopLayerManger>
     public bool IsAboutToOpen => _autoOpenUIExecutors.Count > 0 && Main.PlayerHasShip && Guides.CurMode() == TutMode.None;
 
     /// <summary>
-    /// An arrival clears the window, so it waits for what the player has not asked for and has hardly seen; but not for the offer of more
-    /// steam, which is of no use in port.
+    /// An arrival clears the window, so it waits for what the player has not asked for and has hardly seen, and for earnings that come
+    /// after an open screen; but not for the offer of more steam, which is of no use in port.
     /// </summary>
-    public bool HoldsArrival => IsAboutToOpen || _opened is { IsShowing: true } and not BuySpeedUpUIExecutor;
+    public bool HoldsArrival =>
+        IsAboutToOpen
+        || _opened is { IsShowing: true } and not BuySpeedUpUIExecutor
+        || Get<UISystem>().IsWaiting(Get<OfflineRewardUIExecutor>());
 
     private TutorialManager Guides => field ??= Get<TutorialManager>();
     private MainUIExecutor Main => field ??= Get<MainUIExecutor>();

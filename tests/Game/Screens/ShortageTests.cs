@@ -121,15 +121,7 @@ public sealed class ShortageTests : IDisposable
     [Fact]
     public void A_port_reached_while_the_player_was_away_waits_for_the_end_of_a_shortage()
     {
-        using var game = new Aboard(
-            12,
-            before: save =>
-            {
-                save.SailingSaveData.IsAtWharf = false;
-                save.SailingSaveData.EndPort = PortType.Boston;
-                save.SailingSaveData.DuaTime = 600;
-            }
-        );
+        using Aboard game = OnTheWayToBoston();
         game.Robot.Get<OfflineRewardUIExecutor>().Show();
         game.Save.SailingSaveData.SailingTotalTimer = 600;
         foreach (string button in (string[])["assistant5", "iapBtn"])
@@ -146,17 +138,7 @@ public sealed class ShortageTests : IDisposable
     [Fact]
     public void A_port_reached_while_the_player_was_away_waits_for_earnings_that_opened_under_a_reward()
     {
-        using var game = new Aboard(
-            12,
-            before: save =>
-            {
-                save.SailingSaveData.IsAtWharf = false;
-                save.SailingSaveData.EndPort = PortType.Boston;
-                save.SailingSaveData.DuaTime = 600;
-            }
-        );
-        game.Save.SaveVisitorInfo(new VisitorInfo(1, RoleType.Tuhao, BuildingType.None, UICommon.NoBId, "", true, 600));
-        game.Save.AddNewVisitorId(1);
+        using Aboard game = OnTheWayToBoston();
         game.Robot.Get<GetRewardUIExecutor>().ShowGoods(GoodsType.coin, 5, everyday: true);
         game.Robot.Run(1);
         game.Pass(1800);
@@ -164,6 +146,22 @@ public sealed class ShortageTests : IDisposable
         game.Robot.Tap("shadeBtn", 2);
         game.Robot.Run(3);
         Assert.False(game.Robot.Get<SailingManager>().IsAtPort());
+        game.Robot.Tap("OfflineRewardPanel/closeBtn", 2);
+        game.Robot.Until(() => game.Robot.Get<SailingManager>().IsAtPort(), 2);
+    }
+
+    [Fact]
+    public void Earnings_that_wait_for_a_shop_to_close_open_once_and_before_the_port()
+    {
+        using Aboard game = OnTheWayToBoston();
+        game.Robot.Get<FrogShopExecutor>().Show();
+        for (int absence = 0; absence < 2; absence++)
+        {
+            game.Robot.Run(2);
+            game.Pass(1800);
+        }
+        game.Robot.Run(2);
+        game.Robot.Tap("FrogShopPanel/closeBtn", 2);
         game.Robot.Tap("OfflineRewardPanel/closeBtn", 2);
         game.Robot.Until(() => game.Robot.Get<SailingManager>().IsAtPort(), 2);
     }
@@ -245,5 +243,22 @@ public sealed class ShortageTests : IDisposable
         Assert.Equal(0, staff.Alpha);
         _robot.Escape();
         Assert.Equal(1, staff.Alpha);
+    }
+
+    /// <summary>Ten minutes from the port, with a guest who earns something for the assistants.</summary>
+    private static Aboard OnTheWayToBoston()
+    {
+        var game = new Aboard(
+            12,
+            before: save =>
+            {
+                save.SailingSaveData.IsAtWharf = false;
+                save.SailingSaveData.EndPort = PortType.Boston;
+                save.SailingSaveData.DuaTime = 600;
+            }
+        );
+        game.Save.SaveVisitorInfo(new VisitorInfo(1, RoleType.Tuhao, BuildingType.None, UICommon.NoBId, "", true, 600));
+        game.Save.AddNewVisitorId(1);
+        return game;
     }
 }

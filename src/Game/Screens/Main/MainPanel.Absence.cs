@@ -18,10 +18,11 @@ public sealed partial class MainPanel
         _absencesSeen = User.Absences;
         if (!wasAway || !Sailing.HaveOfflineRevenue)
             return;
-        if (Get<OfflineRewardUIExecutor>().GetPanel() == null)
-            Get<OfflineRewardUIExecutor>().Show();
-        else
-            Get<OfflineRewardUIExecutor>().RefreshUI(); // it is still open from the absence before
+        OfflineRewardUIExecutor earnings = Get<OfflineRewardUIExecutor>();
+        if (earnings.GetPanel() != null)
+            earnings.RefreshUI(); // it is still open from the absence before
+        else if (!UISystem.IsWaiting(earnings)) // or they would open twice when the wheel closes
+            earnings.Show();
     }
 
     private void ListenForAbsence()
