@@ -83,6 +83,21 @@ public sealed class CrewTests
     }
 
     [Fact]
+    public void A_balance_that_a_closed_screen_has_never_shown_is_told_nothing_more()
+    {
+        using Aboard game = Managing.Rich();
+        var post = game.Robot.Get<EmployeeInfoExecutor>();
+        post.Show(game.Manage(Aboard.Restaurant), Waiter);
+        DiamondBtn unseen = ((EmployeeInfoPanel)post.GetPanel()!).DiamondBtn;
+        Assert.False(unseen.Shown);
+        post.Hide(destroy: true, hard: true);
+        game.Robot.Run(0.1f);
+        game.Save.AddDiamond(1, AddPropertyType.None);
+        game.Robot.Get<CoinAnimUIExecutor>().ShowBalances();
+        Assert.Equal($"{Managing.Diamonds}", unseen.View.Text);
+    }
+
+    [Fact]
     public void A_lobby_manager_comes_free_once_then_for_breaks_then_for_good()
     {
         using Aboard game = Managing.Rich();

@@ -43,6 +43,9 @@ public abstract class CurrencyCounter : Box
             StopListening();
     }
 
+    /// <summary>A balance that its screen has never shown is not told that it is hidden.</summary>
+    protected override void OnDestroy() => StopListening();
+
     private void StopListening()
     {
         _hub?.Leave(Currency, RefreshUI);
