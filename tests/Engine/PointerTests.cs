@@ -38,6 +38,21 @@ public sealed class PointerTests : IDisposable
     }
 
     [Theory]
+    [InlineData(0.9f, 0, "pad Press, pad Release, pad Click")]
+    [InlineData(1, 300, "pad Press, pad Release")]
+    public void A_button_may_shrink_under_the_finger_but_one_that_slides_away_is_not_clicked(float scale, float slide, string expected)
+    {
+        Listening pad = Pad("pad");
+        OnCanvas(pad);
+        Vector2 edge = Middle + new Vector2(48, 0);
+        Play(new Input(edge, true));
+        pad.Scale = scale;
+        pad.X += slide;
+        Play(new Input(edge, true), new Input(edge, false));
+        Assert.Equal(expected, string.Join(", ", _heard));
+    }
+
+    [Theory]
     [InlineData(0, "below Press, below Release, below Click")]
     [InlineData(0.01f, "below Press, below Release, below Click")]
     [InlineData(1, "front Press, front Release, front Click")]
