@@ -163,7 +163,7 @@ public class PictureCache(string folder)
                 FileInfo copy in copies
                     .OrderBy(copy => copy.LastWriteTimeUtc > lately)
                     .ThenBy(copy => GradeOf(copy) == _usualGrade)
-                    .ThenBy(copy => copy.Length > BytesOfALargeCopy)
+                    .ThenBy(copy => OnDisk(copy) > BytesOfALargeCopy)
                     .ThenByDescending(GradeOf)
                     .ThenBy(copy => copy.LastWriteTimeUtc)
             )
@@ -175,7 +175,7 @@ public class PictureCache(string folder)
             }
         });
 
-    /// <summary>Nothing for what another thread has just given its true name.</summary>
+    /// <summary>Nothing for what somebody else has just deleted, or given its true name.</summary>
     private static long OnDisk(FileInfo file) => file.Exists ? (file.Length + BytesInABlock - 1) / BytesInABlock * BytesInABlock : 0;
 
     private void Tidy(Action<FileInfo[]> delete)
