@@ -15,7 +15,7 @@ public sealed class GoodsLedger
     private readonly Dictionary<PropertyType, long> _balances = [];
     private readonly Dictionary<(PropertyType Type, string Source), long> _sums = [];
 
-    /// <summary>When a game has loaded.</summary>
+    /// <summary>As soon as the saved game has been read: what was won before is sometimes paid while the scene is built.</summary>
     public void Open(MarivosSaveModel save)
     {
         foreach (Currency currency in Kept)
@@ -31,7 +31,6 @@ public sealed class GoodsLedger
     {
         foreach (Currency currency in Kept)
             Expect(currency.Property, Held(save, currency), "at the end");
-        ExpectMissedFeasts(save);
     }
 
     public IEnumerable<string> Summary() => _balances.Select(held => $"{held.Key}: {held.Value:#,0} held; {Sources(held.Key)}");
@@ -43,24 +42,6 @@ public sealed class GoodsLedger
 
     private static int Held(MarivosSaveModel save, Currency currency) => currency.Balance(save).ToInt32Clamped();
 
-    /// <summary>A level whose feast has not begun is paid while the next game loads, before these books are open.</summary>
-    private void ExpectMissedFeasts(MarivosSaveModel save)
-    {
-        int paid = save.ThisScope.Get<Store>().GetInt(SaveKeys.LevelRewardPaidKey, save.GetLv());
-        foreach (MarivosLvInfo level in save.ThisScope.Get<AssetsManager>().GetMarivosLvInfos().Values)
-            if (level.Level > paid && level.Level <= save.GetLv())
-            {
-                Enter(PropertyType.EmployeeCertificate, nameof(AddPropertyType.LvUp), level.LvUpcertificate);
-                Enter(PropertyType.Invest, nameof(AddPropertyType.lvup), level.LvUpinvest);
-            }
-    }
-
-    private void Enter(PropertyType type, string source, int amount)
-    {
-        _sums[(type, source)] = _sums.GetValueOrDefault((type, source)) + amount;
-        _balances[type] = _balances.GetValueOrDefault(type) + amount;
-    }
-
     private string Sources(PropertyType type)
     {
         var largestFirst = _sums.Where(sum => sum.Key.Type == type).OrderByDescending(sum => sum.Value);
@@ -71,7 +52,9 @@ public sealed class GoodsLedger
     {
         if (!_balances.ContainsKey(booking.Type))
             return;
-        Enter(booking.Type, booking.Source, booking.Amount);
+        (PropertyType, string) source = (booking.Type, booking.Source);
+        _sums[source] = _sums.GetValueOrDefault(source) + booking.Amount;
+        _balances[booking.Type] += booking.Amount;
         if (_balances[booking.Type] < 0)
             Log.Error($"{booking.Source} has spent more of {booking.Type} than there was");
         Expect(booking.Type, booking.Balance, $"after a booking of {booking.Source}");

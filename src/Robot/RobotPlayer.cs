@@ -72,7 +72,11 @@ public sealed partial class RobotPlayer
     private void Begin()
     {
         // In a window the first start may take minutes of baking, in which the robot's frames go by much faster.
-        if (!_robot.Within(_robot.Get<IScreen>() is NoScreen ? LongestOnAScreen : float.MaxValue, StartHasEnded))
+        float patience = _robot.Get<IScreen>() is NoScreen ? LongestOnAScreen : float.MaxValue;
+        _robot.Within(patience, () => SavedGameIsRead() || StartHasEnded());
+        if (SavedGameIsRead())
+            _goods.Open(_robot.Get<MarivosSaveModel>());
+        if (!_robot.Within(patience, StartHasEnded))
             throw new TimeoutException("The game does not get past its loading screen");
         if (_robot.Game.Refusal is { } why)
             throw new TimeoutException($"The game refuses to start: {why}");
@@ -84,8 +88,9 @@ public sealed partial class RobotPlayer
         _robot.Stepped += () => Diary.Seconds += _robot.SecondsPerFrame;
         _robot.Stepped += LeaveOnAWhim;
         _coins.Open(Save);
-        _goods.Open(Save);
     }
+
+    private static bool SavedGameIsRead() => LifetimeScope.Running.Get<MarivosSaveModel>(findInParent: true) != null;
 
     private bool StartHasEnded() => _robot.Game.Loaded || _robot.Game.Refusal != null;
 

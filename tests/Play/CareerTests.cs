@@ -81,6 +81,30 @@ public sealed class CareerTests
         Assert.Contains(career.Errors, error => error.Text.Contains("Diamond after a restart"));
     }
 
+    [Fact]
+    public void What_is_paid_while_the_game_starts_is_in_the_books()
+    {
+        var career = new RobotCareer(HeadlessRobot.Bare());
+        career.Sit(
+            (robot, player) =>
+            {
+                player.Play(1);
+                var gifts = robot.Get<GiftManager>();
+                gifts.InitDailyGift();
+                gifts.DailyGiftData.ExpDemand = 100;
+                gifts.SaveDailyGiftData();
+                var save = robot.Get<MarivosSaveModel>();
+                save.TutorialData.Plot = true;
+                save.SaveTutorialData();
+                save.AddExp(save.CurLvInfo!.ExpDemand); // its feast has not begun when the game is closed
+            }
+        );
+        career.StayAway(TimeSpan.FromDays(8));
+        career.Sit((_, player) => player.Play(1));
+        Assert.Empty(career.Errors);
+        Assert.Matches("EmployeeCertificate: .* gift_daily.* LvUp", string.Join('\n', career.Goods.Summary()));
+    }
+
     /// <summary>From the passenger list and the tables alone, for an absence that outlasts the voyage and every stay.</summary>
     private static double OwedFor(double minutesAway, Robot robot)
     {
