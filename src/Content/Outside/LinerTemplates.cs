@@ -335,7 +335,7 @@ public static class LinerTemplates
             right,
             from.Lying("gangway/landing", plan.Terrace, Layers.Gangway + 0.1),
             pieces,
-            from.Lying("gangway/foot", plan.LastStairs, Layers.Gangway - 0.1)
+            from.Lying("gangway/foot", plan.Stairs[0], Layers.Gangway - 0.1)
         );
 
         Node[] Piece(Vector2 place, int i)

@@ -12,8 +12,6 @@ public sealed record DeckPlan(
     WalkMapPlan Map,
     IReadOnlyList<Vector2> Outline,
     IReadOnlyList<FloorPlan> Floors,
-    IReadOnlyList<EdgePlan> Edges,
-    IReadOnlyList<CorridorPlan> Corridors,
     IReadOnlyList<SlotPlan> Slots,
     IReadOnlyList<DecorPlan> Decor,
     IReadOnlyList<BlockPlan> Blocks,
@@ -38,13 +36,9 @@ public sealed record DeckPlan(
 }
 
 /// <summary>The part of a deck that is walked on.</summary>
-public sealed record WalkMapPlan(Vector2 Cells, Vector2 From, Vector2 Centre, Vector2 BoundsCentre);
+public sealed record WalkMapPlan(Vector2 Cells, Vector2 From);
 
 public sealed record FloorPlan(string Material, CellBox Rect);
-
-public sealed record EdgePlan(string Kind, float Height, IReadOnlyList<Vector2> Line);
-
-public sealed record CorridorPlan(string Name, CellBox Rect, string About);
 
 public sealed record BlockPlan(Vector2 Cell, Vector2 Size);
 
@@ -72,15 +66,11 @@ public sealed record SlotPlan(
 }
 
 /// <summary>What stands on a deck outside the rooms.</summary>
-public sealed record DecorPlan(string Name, Vector2 Cell, Vector2 Size, string Kind, float Height, IReadOnlyList<float> Pos)
+public sealed record DecorPlan(string Name, Vector2 Cell, Vector2 Size)
 {
     public IReadOnlyList<DecorPartPlan> Parts { get; init; } = [];
     public int Face { get; init; }
-    public float Foot { get; init; }
     public bool Blocks { get; init; } = true;
-
-    /// <summary>The slot whose wall it stands at.</summary>
-    public int Lean { get; init; }
 
     /// <summary>It appears when that lock area is cleared.</summary>
     public int AreaID { get; init; }
@@ -89,23 +79,14 @@ public sealed record DecorPlan(string Name, Vector2 Cell, Vector2 Size, string K
 }
 
 /// <param name="Cell">Counted from the corner of the whole.</param>
-public sealed record DecorPartPlan(string Name, Vector2 Cell, Vector2 Size, float Height, float Foot = 0);
+public sealed record DecorPartPlan(string Name, Vector2 Cell, Vector2 Size);
 
 /// <summary>A part of a deck that is blocked and covered until it is cleared.</summary>
-public sealed record LockAreaPlan(
-    int ShadowID,
-    string Template,
-    string Name,
-    IReadOnlyList<CellBox> Rects,
-    double Z,
-    Vector2 ClearButton,
-    Vector2 ClearCell,
-    string Rubbish,
-    IReadOnlyList<int> Slots
-);
+public sealed record LockAreaPlan(int ShadowID, string Template, string Name, IReadOnlyList<CellBox> Rects, double Z, Vector2 ClearButton);
 
 /// <param name="AreaID">The lock area that it opens with, or 0.</param>
 public sealed record PointGroupPlan(string Name, int AreaID, IReadOnlyList<PointPlan> Points);
 
 /// <summary>A place to stand, and the face to have there. Outside the ship there are no cells.</summary>
-public sealed record PointPlan(Vector2 Pos, Vector2 Cell = default, int Dir = 0, string Looks = "", string About = "");
+/// <param name="Looks">At what, for whoever reads the plan.</param>
+public sealed record PointPlan(Vector2 Pos, Vector2 Cell = default, int Dir = 0, string Looks = "");

@@ -3,7 +3,6 @@ namespace Marivos;
 /// <summary>The inside of a room. Its cells count from its own lowest corner.</summary>
 /// <param name="Map">What is walked on: the footprint and the porch before the door.</param>
 /// <param name="Root">The cell where the room's node stands.</param>
-/// <param name="Queue">Where guests wait to enter: "deck", "room" or "none".</param>
 public sealed record RoomPlan(
     string Template,
     int BType,
@@ -12,7 +11,6 @@ public sealed record RoomPlan(
     CellBox Map,
     Vector2 Root,
     string Front,
-    string Queue,
     string About,
     IReadOnlyList<WallPlan> Walls,
     IReadOnlyList<OpeningPlan> Openings,
@@ -50,7 +48,7 @@ public sealed record RoomPlan(
 }
 
 /// <param name="Side">"b-" front, "b+" back, "a-" left, "a+" right; "all" with no height for an open place.</param>
-public sealed record WallPlan(string Side, float From, float To, float Height, string Kind);
+public sealed record WallPlan(string Side, float From, float To, float Height);
 
 public sealed record OpeningPlan(string Side, float From, float To, string Name);
 
@@ -59,11 +57,7 @@ public sealed record UpperFloorPlan(string Name, CellBox Rect, float Height, Vec
 
 /// <summary>Something whose look the player chooses.</summary>
 /// <param name="Name">The key of its texts and pictures.</param>
-/// <param name="Level">From which on it is offered.</param>
-public sealed record DecorationPlan(string Id, string Name, int Level)
-{
-    public IReadOnlyList<string> Pieces { get; init; } = [];
-}
+public sealed record DecorationPlan(string Id, string Name);
 
 /// <param name="Cell">Its lowest corner.</param>
 public sealed record FurniturePlan(string Name, Vector2 Cell, Vector2 Size, int Level)
@@ -121,7 +115,6 @@ public enum MarkerKind
     PartyView,
     LobbyManager,
     Virtual,
-    Hand,
 }
 
 /// <summary>A place where somebody stands, sits or works, or where something is shown.</summary>
@@ -154,7 +147,6 @@ public sealed record MarkerPlan(MarkerKind Kind, string Id, int Level)
     /// <summary>The upper floor that it lies on.</summary>
     public string? Region { get; init; }
     public string? SameAs { get; init; }
-    public string? Parent { get; init; }
     public string? Note { get; init; }
     public IReadOnlyList<SpotPlan> Relates { get; init; } = [];
     public IReadOnlyList<SpotPlan> ExtraObjs { get; init; } = [];
@@ -178,5 +170,4 @@ public sealed record RoomFields(IReadOnlyList<float> Bounds)
     public IReadOnlyList<Vector2> ChiropracticPointList { get; init; } = [];
     public IReadOnlyList<int> defaultUnLockCustomIds { get; init; } = [];
     public string? MidlleAreaBITrigger { get; init; }
-    public string? ExitTrigger { get; init; }
 }
