@@ -61,7 +61,6 @@ public partial class Node
             child.All<Drawn>().ForEach(Stage!.Seat);
         child.Arrive(Stage, Shown);
         child.Change();
-        OnChildrenChanged();
     }
 
     /// <summary>Takes it out of the tree alive, to be added again later.</summary>
@@ -107,9 +106,7 @@ public partial class Node
 
     private void LeaveParent()
     {
-        Node? parent = Parent;
+        Parent?._children.Remove(this);
         Parent = null;
-        parent?._children.Remove(this);
-        parent?.OnChildrenChanged();
     }
 }

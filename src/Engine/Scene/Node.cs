@@ -107,7 +107,6 @@ public partial class Node
                 return;
             field = value;
             Arrive(Stage, Parent?.Shown ?? true);
-            Parent?.OnChildrenChanged();
         }
     } = true;
 
@@ -234,9 +233,6 @@ public partial class Node
     protected virtual void OnEnabled(bool enabled) { }
 
     protected virtual void OnDestroy() { }
-
-    /// <summary>A child has come, gone, changed its turn or was switched on or off.</summary>
-    protected virtual void OnChildrenChanged() { }
 
     /// <summary>Its place in the world has been worked out anew.</summary>
     private protected virtual void OnSettled() { }

@@ -24,7 +24,6 @@ internal static class IconClay
     public static readonly Material Dark = Glaze("#4a3040");
     public static readonly Material Grey = Glaze("#c3ccd8");
     public static readonly Material Steel = Metal("#c6d0da");
-    public static readonly Material Brass = Metal("#f0ad3a");
     public static readonly Material Iron = Glaze("#6b7890");
 
     /// <summary>Cool, or it would melt into the paper.</summary>

@@ -70,18 +70,6 @@ public static class Terrace
         }
     }
 
-    public static void Lifebuoy(Model model)
-    {
-        using (model.At(0, 0.42f, 0, 0, 90))
-        {
-            model.Ring(0, 0, 0, 0.25f, 0.085f, Material.Clay("#fff6e6"));
-            for (int i = 0; i < 4; i++)
-                using (model.At(0, 0, 0, i * 90 + 45))
-                    model.Box(0.25f, -0.095f, 0, 0.20f, 0.19f, 0.15f, 0.06f, Coral);
-        }
-        model.Box(0, 0, -0.02f, 0.36f, 0.10f, 0.20f, 0.03f, Oak);
-    }
-
     public static void SeatBench(Model model, float width, float depth)
     {
         foreach (int side in Sides)

@@ -19,18 +19,6 @@ public static class Cargo
         model.Box(0, 0.56f, 0, 0.56f, 0.05f, 0.66f, 0.02f, Material.Clay("#d99a5b", Pattern.Wood, "#b9743b"));
     }
 
-    public static void Suitcase(Model model, string hex = "#f0705f")
-    {
-        model.Box(0, 0.06f, 0, 0.46f, 0.62f, 0.24f, 0.07f, Material.Glaze(hex));
-        foreach (int side in Sides)
-        {
-            model.Box(side * 0.13f, 0.05f, 0, 0.05f, 0.64f, 0.26f, 0.02f, Walnut);
-            model.Ball(side * 0.16f, 0.04f, 0, 0.045f, Material.Glaze("#3a2430"));
-            model.Rod(side * 0.09f, 0.66f, 0, side * 0.09f, 0.84f, 0, 0.016f, Steel);
-        }
-        model.Rod(-0.09f, 0.85f, 0, 0.09f, 0.85f, 0, 0.03f, Walnut);
-    }
-
     public static void BoxedPiano(Model model, float width, float depth)
     {
         model.Box(0, 0, 0, width, 0.95f, depth * 0.9f, 0.03f, Material.Clay("#d9a566", Pattern.Wood, "#b9743b"));

@@ -72,15 +72,6 @@ public static class Fitness
         model.Box(0, 0.008f, 0, width - 0.14f, 0.03f, depth - 0.14f, 0.014f, Material.Clay(colour, Pattern.Speckle, second));
     }
 
-    public static void Disc(Model model, float x, float y, float z, float radius, string hex)
-    {
-        using (model.At(x, y, z, 0, 0, 90))
-        {
-            model.Can(0, -0.05f, 0, radius, 0.10f, 0.035f, Material.Glaze(hex));
-            model.Can(0, -0.06f, 0, radius * 0.4f, 0.12f, 0.02f, Steel);
-        }
-    }
-
     public static void Weights(Model model, float width, float depth)
     {
         model.Box(0, 0, 0, width, 0.07f, depth, 0.03f, Material.Clay("#5d6a80"));
