@@ -39,7 +39,7 @@ public sealed partial class GameLoop : LifetimeScope
     /// </summary>
     private static readonly long LongestHold = Stopwatch.Frequency;
 
-    /// <summary>With so much of the scene there, the rest is waited for as long again: a curtain would only flash.</summary>
+    /// <summary>With so much of the scene there, the rest is waited for half as long again: a curtain would only flash.</summary>
     private const float NearlyAll = 0.9f;
 
     /// <summary>For what comes into view unforeseen. From the cache it takes a millisecond or two.</summary>

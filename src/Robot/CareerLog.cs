@@ -12,12 +12,12 @@ public sealed class CareerLog(PlayDiary diary, GoodsLedger goods, Action<string>
     private static readonly Dictionary<int, string> Plan = new()
     {
         [5] = "11 min",
-        [10] = "46 min",
+        [10] = "43 min",
         [15] = "day 3",
         [20] = "day 5",
         [25] = "day 7",
         [30] = "day 10",
-        [35] = "day 19",
+        [35] = "day 18",
         [40] = "day 34",
         [45] = "day 54",
         [50] = "day 71",

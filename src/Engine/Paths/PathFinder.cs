@@ -85,7 +85,7 @@ public class PathFinder : IDisposable
 
     /// <summary>
     /// Begins a walk in place of the one under way, whose end nobody hears of. A blocked start or target gives way to the
-    /// nearest free cell. False if there is no way: then nobody is called back later.
+    /// nearest free cell. False if there is no way: the walk before may then only be paused, until <see cref="Leave"/> gives it up.
     /// </summary>
     public virtual bool PointDown(
         Node player,

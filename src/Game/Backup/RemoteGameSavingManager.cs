@@ -9,7 +9,7 @@ public sealed partial class RemoteGameSavingManager : AbstractExecutor, IFirebas
 
     public FirebaseUserInfo FirebaseUserInfo { get; private set; } = null!;
 
-    /// <summary>The player is deciding whether to delete it all: play time, oil and offers stand still.</summary>
+    /// <summary>The player is deciding whether to sign out or to delete it all: play time, oil and offers stand still.</summary>
     public bool InLogout { get; set; }
 
     /// <summary>The id of a text that says why the last sign-in failed; none if the player has cancelled it.</summary>

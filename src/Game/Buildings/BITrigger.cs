@@ -68,7 +68,7 @@ public sealed class BITrigger : Node
 
     public FacilityType FacilityType { get; init; }
 
-    /// <summary>Among free places the lowest is given first.</summary>
+    /// <summary>Tells places of one kind apart. Where guests don't get just any free place, the lowest is given first.</summary>
     public int FMark { get; init; }
     public int PriorityEmployeeMark { get; init; }
     public BuildingItemPoint ArrestPoint { get; init; }

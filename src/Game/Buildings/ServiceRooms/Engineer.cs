@@ -7,7 +7,7 @@ public enum EngineerFSMState
     BackCheckState = 1001,
 }
 
-/// <summary>Goes round a machine room. The level is only a look.</summary>
+/// <summary>Goes round a machine room. The level is only a look and a pace.</summary>
 public sealed class Engineer : Employee
 {
     public const int Check = 0;

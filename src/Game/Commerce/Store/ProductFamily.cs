@@ -2,7 +2,7 @@ namespace Marivos;
 
 /// <summary>
 /// What the products of one table have in common: the gate, the goods, the delivery and what is shown. The store asks in this order,
-/// and always by a product's id. Only <see cref="Deliver"/> changes the saved game.
+/// and always by a product's id. Only <see cref="Deliver"/> changes what the player has.
 /// </summary>
 public abstract class ProductFamily : Manager
 {

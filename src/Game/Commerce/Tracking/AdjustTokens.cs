@@ -1,8 +1,8 @@
 namespace Marivos;
 
 /// <summary>
-/// The name of every milestone: six letters and digits each, and no two alike. Saved games hold those that are reported once, so
-/// none may ever change.
+/// The name of every milestone: six letters and digits each. Only the chests and the entries of the album share some. Saved games hold
+/// those that are reported once, so none may ever change.
 /// </summary>
 public static class AdjustTokens
 {

@@ -1,8 +1,6 @@
 namespace Marivos;
 
-/// <summary>
-/// Shown with the goods and what is missing of them: a BigNum of coins, an int of oil or certificates, nothing for port tokens.
-/// </summary>
+/// <summary>Shown with the goods and what is missing of them, as a BigNum or an int; nothing for port tokens.</summary>
 public sealed class AllNotEnoughUIExecutor() : DialogExecutor(EUILayer.center, typeof(AllNotEnoughPanel))
 {
     /// <summary>Right after the show: what brings back the opener's own screen when this one closes.</summary>

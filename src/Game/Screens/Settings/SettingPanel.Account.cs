@@ -19,7 +19,7 @@ public sealed partial class SettingPanel
 
     private RemoteGameSavingManager Remote => field ??= Get<RemoteGameSavingManager>();
 
-    // An arrival closes all screens, whatever is open in them.
+    // It may be closed from outside, whatever is open in it.
     protected override void OnHide()
     {
         base.OnHide();

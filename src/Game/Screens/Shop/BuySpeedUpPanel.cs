@@ -112,7 +112,7 @@ public sealed class BuySpeedUpPanel : CommonPopUpPanel, IShowsToday
         );
     }
 
-    /// <summary>A break may outlast the offer, when the ship arrives meanwhile: then the time is kept for the next voyage.</summary>
+    /// <summary>A break may end after this screen has gone, and pays all the same.</summary>
     private void HandleBuy(bool isAD)
     {
         Save.BuySpeedUp(isAD);

@@ -7,7 +7,7 @@ public sealed class BuildingListSaveData
         .Distinct()
         .ToDictionary(type => type, _ => new List<int>());
 
-    /// <summary>Decorations that were chosen for a room while it was still being built.</summary>
+    /// <summary>Decorations that were given to the player before their room was there.</summary>
     public Dictionary<int, List<DIYCacheSaveData>> DIYCacheDic = [];
 
     public void AddBuilding(BuildingSaveData b) => AllBuildingDic.GetOrAdd(b.Type).AddOnce(b.Id);

@@ -20,7 +20,7 @@ public sealed class RewardData
     public int RewardCoin;
 }
 
-/// <summary>The coins that wait in the album for a first meeting with a passenger, a port or an event.</summary>
+/// <summary>The diamonds that wait in the album for a first meeting with a passenger, a port or an event.</summary>
 public abstract class CollectedRewardSaveData<TKey>
     where TKey : struct, Enum
 {
