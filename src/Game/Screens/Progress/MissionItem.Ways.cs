@@ -132,7 +132,7 @@ public sealed partial class MissionItem
         return aboard;
     }
 
-    /// <summary>The list goes first: the next screen could not take over the pause that it holds.</summary>
+    /// <summary>The list goes first: a screen that only holds the camera could not take it over from the list.</summary>
     private bool Open<T>(params object?[] args)
         where T : UIExecutor
     {
