@@ -166,6 +166,29 @@ public sealed class ShortageTests : IDisposable
         game.Robot.Until(() => game.Robot.Get<SailingManager>().IsAtPort(), 2);
     }
 
+    [Fact]
+    public void A_guide_that_closes_the_earnings_has_its_say_before_the_port()
+    {
+        using Aboard game = OnTheWayToBoston();
+        game.Build(Aboard.Restaurant);
+        game.Save.PropertySaveData.Coin = 1000.ToBigNum();
+        game.Save.TutorialData.RecruitEmployee = false;
+        game.Save.MissionSaveData.CompleteIds[TutorialManager.RecruitEmployeeMId] = 1;
+        var reward = new GetRewardInfo
+        {
+            Type = GetRewardPanelType.Mission,
+            IsEveryday = true,
+            RewardInfos = [new(GoodsType.coin, 5)],
+        };
+        game.Robot.Get<GetRewardUIExecutor>().Show(reward);
+        game.Robot.Run(1);
+        game.Pass(1800);
+        game.Robot.Run(2);
+        game.Robot.Tap("shadeBtn", 2);
+        game.Robot.Run(3);
+        Assert.Equal((TutMode.RecruitEmployee, false), (game.Robot.Get<TutorialManager>().CurMode(), game.Save.SailingSaveData.IsAtWharf));
+    }
+
     [Theory]
     [InlineData("receiveBtn", 150)]
     [InlineData("adBtn", 300)]
