@@ -50,6 +50,21 @@ public sealed class BackupTests
     }
 
     [Fact]
+    public void Whoever_finds_no_copy_in_the_first_guides_may_try_again()
+    {
+        using var shore = new Shore(Filling.Folder);
+        using var away = new Computer(shore, level: null);
+        away.Robot.Until(() => away.Robot.Sees("loginBtn"));
+        away.SignIn();
+        Assert.True(away.Reads(R.Strings.Setting_fault_missing) && !away.Remote.IsLogin());
+
+        using var home = new Computer(shore, level: 5);
+        home.SignInAndUpload();
+        away.SignIn();
+        Assert.True(away.Reads(R.Strings.Setting_des_downloadconfirmation));
+    }
+
+    [Fact]
     public void Every_key_of_the_saved_game_travels_or_is_the_machines_own()
     {
         IEnumerable<string> keys = SavedGame.Entries.Select(entry => string.Format(entry.Key, 7));

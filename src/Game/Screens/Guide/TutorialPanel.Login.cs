@@ -64,6 +64,8 @@ public sealed partial class TutorialPanel
             Get<RestartPanelExecutor>().ShowRestored();
             return;
         }
+        Remote.SignOut(); // it may have been the wrong folder, and whoever is signed in gets no second try
+        OfferLogin();
         if (!BackupFaults.IsCancelled(result))
             Get<ToastUIExecutor>().Say(BackupFaults.TextOf(result));
     }
