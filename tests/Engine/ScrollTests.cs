@@ -52,24 +52,42 @@ public sealed class ScrollTests : IDisposable
         Assert.Equal((1600, 0), (scroll.content.Y, scroll.verticalNormalizedPosition));
     }
 
-    [Fact]
-    public void A_finger_holds_a_list_that_glides_under_it()
+    [Theory]
+    [InlineData(MovementType.Elastic, 4000, 0.2f, 0)]
+    [InlineData(MovementType.Elastic, 4000, 1.5f, 1)]
+    [InlineData(MovementType.Clamped, 8500, 0, 1)]
+    public void A_finger_holds_a_list_that_glides_by_and_clicks_only_what_it_could_aim_at(
+        MovementType movement,
+        float fromTop,
+        float after,
+        int expected
+    )
     {
+        int clicks = 0;
         var content = new Box { Extent = new(400, 9000) };
         for (int row = 0; row < 90; row++)
-            content.Add(new Button { Extent = new(400, 50), Y = row * 100 - 4500 });
-        ScrollRect scroll = _rig.Show(new ScrollRect { Extent = new(400), content = content });
-        scroll.verticalNormalizedPosition = 0.5f;
+        {
+            var button = new Button { Extent = new(400, 100), Y = row * 100 - 4500 };
+            button.Clicked += () => clicks++;
+            content.Add(button);
+        }
+        var list = new ScrollRect
+        {
+            Extent = new(400),
+            content = content,
+            movementType = movement,
+        };
+        ScrollRect scroll = _rig.Show(list);
+        scroll.content.Y = fromTop;
         _rig.Drag(Middle, new Vector2(0, 20), 8);
         _rig.Lift();
-        Vector2 hand = Middle + new Vector2(0, 160);
-        _rig.Run(0.2f);
-        while (_rig.Get<Pointer>().Hit(hand) is Button)
-            _rig.Run(CanvasRig.FrameTime);
-        _rig.Step(new Input(hand, true));
+        _rig.Run(after);
+        _rig.Step(new Input(Middle, true));
         float held = scroll.content.Y;
-        _rig.Run(0.2f);
-        Assert.Equal(held, scroll.content.Y);
+        _rig.Run(0.1f);
+        Assert.InRange(scroll.content.Y - held, 0, 10 * expected);
+        _rig.Lift();
+        Assert.Equal(expected, clicks);
     }
 
     [Fact]

@@ -17,6 +17,9 @@ public class ScrollRect : Box, ITouched, IDragged, IWheeled, ILateUpdate
     private const float WheelEasing = 16;
     private const float Rubber = 0.55f;
 
+    /// <summary>In units a second. What goes by faster is gone before a hand that aims at it has come down.</summary>
+    private const float FastestAim = 150;
+
     private Vector2 _grip;
     private Vector2 _gripped;
     private Vector2 _before;
@@ -54,6 +57,9 @@ public class ScrollRect : Box, ITouched, IDragged, IWheeled, ILateUpdate
     public bool cancelTouch { get; set; }
     public Vector2 velocity { get; set; }
     public bool Dragging { get; private set; }
+
+    /// <summary>Thrown by a finger, it still moves too fast for anybody to aim at what it holds.</summary>
+    public bool GlidesBy => velocity.Length() > FastestAim;
 
     /// <summary>Hears the normalised position in each frame in which the content moved or a size changed.</summary>
     public Action<Vector2>? onValueChanged { get; set; }
@@ -182,8 +188,9 @@ public class ScrollRect : Box, ITouched, IDragged, IWheeled, ILateUpdate
                 step[axis] = speed[axis] * seconds;
             }
         }
-        velocity = speed;
-        content.Place = movementType == MovementType.Clamped ? Within(content.Place + step) : content.Place + step;
+        Vector2 place = content.Place + step;
+        content.Place = movementType == MovementType.Clamped ? Within(place) : place;
+        velocity = content.Place == place ? speed : default; // an end that gives nothing stops it
     }
 
     protected override void OnShown(bool shown)

@@ -21,9 +21,19 @@ public sealed partial class Pointer
     private (Vector2 Pixel, double Time) _lastTap = (default, double.NegativeInfinity);
 
     /// <summary>Whether a tap here would be heard, or meets nobody who could.</summary>
-    public bool Hears(Vector2 pixel) => Listener<ITouched>(Hit(pixel)) is not { } what || Hears(what, pixel);
+    public bool Hears(Vector2 pixel)
+    {
+        Box? hit = Hit(pixel);
+        return GlidingList(hit) == null && (Listener<ITouched>(hit) is not { } what || Hears(what, pixel));
+    }
 
     private bool Hears(ITouched what, Vector2 pixel) => WhyDeaf(what, pixel) == null;
+
+    /// <summary>A finger on a list that glides by means to hold it, and nothing that it meets in there.</summary>
+    private static ScrollRect? GlidingList(Node? touched) =>
+        touched?.Above<ScrollRect>() is not { } list ? null
+        : list.GlidesBy ? list
+        : GlidingList(list.Parent);
 
     private string? WhyDeaf(ITouched what, Vector2 pixel)
     {
