@@ -66,11 +66,18 @@ public sealed partial class RobotPlayer
         Save.NextConstruction(port)?.ConsumptionNum <= SpareCoins()
         && Save.PortBuildingData.PortBuildData.GetValueOrDefault(port) is not { IsBeginCD: true };
 
+    /// <summary>Where it was longest ago: the first ports always have something to do, and would keep it from the others.</summary>
     private bool PickPort(PortInvestPanel list)
     {
-        if (list.All<PortInvestItem>().Find(card => card.ItemBtn.Shown && HasBusiness(card.Port)) is not { } wanted)
+        PortInvestItem? wanted = list.All<PortInvestItem>()
+            .Where(card => card.ItemBtn.Shown && HasBusiness(card.Port))
+            .MinBy(card => _rests.GetValueOrDefault(card.Port));
+        if (wanted == null)
             return GoBack();
-        return _robot.TryTap(wanted.ItemBtn) || Scroll(list.scrollView, wanted);
+        if (!_robot.TryTap(wanted.ItemBtn))
+            return Scroll(list.scrollView, wanted);
+        _rests[wanted.Port] = Now;
+        return true;
     }
 
     private bool Develop(PortBuildingPanel view)
