@@ -81,7 +81,6 @@ public sealed partial class TutorialManager
         }
         if (Save.GetCoin() < (BigNum)Assets.GetEmployeeUpgradeConfig(WaiterId)!.Upgrades[0].Cost)
             return false;
-        MarivosManager.I.ForcePause(PauseId_TutorialManager);
         OpenAtRestaurant(TutMode.RecruitEmployee, R.Strings.Guide_text_37);
         return true;
     }

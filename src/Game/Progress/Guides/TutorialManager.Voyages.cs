@@ -33,7 +33,6 @@ public sealed partial class TutorialManager
             || Save.GetCoin() < (BigNum)Assets.GetDIYItemInfo(BuildingType.Restaurant, Flooring)!.Details[1].Value
         )
             return false;
-        MarivosManager.I.ForcePause(PauseId_TutorialManager);
         OpenAtRestaurant(TutMode.DIY, R.Strings.Guide_text_53);
         return true;
     }
@@ -102,8 +101,10 @@ public sealed partial class TutorialManager
             Skip(TutMode.Setport, ref Done.Setport);
     }
 
+    /// <summary>It takes the ship from whoever holds her: what it closes would let her go, and the arrival would sweep the captain away.</summary>
     private void OpenAtRestaurant(TutMode mode, string line)
     {
+        MarivosManager.I.ForcePause(PauseId_TutorialManager);
         Announce(mode);
         MarivosManager.I.GetBuildingOptionView(RestaurantBId)!.Focus();
         OpenOnce(() => !View.IsFocus, mode, line);
