@@ -71,20 +71,21 @@ public sealed class ScrollTests : IDisposable
             button.Clicked += () => clicks++;
             content.Add(button);
         }
-        var list = new ScrollRect
-        {
-            Extent = new(400),
-            content = content,
-            movementType = movement,
-        };
-        ScrollRect scroll = _rig.Show(list);
+        ScrollRect scroll = _rig.Show(
+            new ScrollRect
+            {
+                Extent = new(400),
+                content = content,
+                movementType = movement,
+            }
+        );
         scroll.content.Y = fromTop;
         _rig.Drag(Middle, new Vector2(0, 20), 8);
         _rig.Lift();
         _rig.Run(after);
         _rig.Step(new Input(Middle, true));
         float held = scroll.content.Y;
-        _rig.Run(0.1f);
+        _rig.Run(0.2f);
         Assert.InRange(scroll.content.Y - held, 0, 10 * expected);
         _rig.Lift();
         Assert.Equal(expected, clicks);
