@@ -52,6 +52,28 @@ public sealed class ScrollTests : IDisposable
         Assert.Equal((1600, 0), (scroll.content.Y, scroll.verticalNormalizedPosition));
     }
 
+    /// <param name="height">Of the content; 400 are in view.</param>
+    [Theory]
+    [InlineData(2000, 20, 4, 1), InlineData(2000, 4, 20, 0), InlineData(2000, 60, 4, 0)]
+    [InlineData(400, 4, 20, 1), InlineData(400, 4, 60, 0)]
+    public void A_hand_that_slips_on_a_button_clicks_it_unless_it_drags_the_list(float height, float across, float up, int expected)
+    {
+        int clicks = 0;
+        var button = new Button { Extent = new(400, height) };
+        button.Clicked += () => clicks++;
+        _rig.Show(
+            new ScrollRect
+            {
+                Extent = new(400),
+                content = new Line { Down = true, Children = [button] },
+            }
+        );
+        _rig.Run(1);
+        _rig.Drag(Middle, new Vector2(across, up) / 4, 4);
+        _rig.Lift();
+        Assert.Equal(expected, clicks);
+    }
+
     [Theory]
     [InlineData(MovementType.Elastic, 4000, 0.2f, 0)]
     [InlineData(MovementType.Elastic, 4000, 1.5f, 1)]

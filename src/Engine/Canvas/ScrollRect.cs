@@ -17,6 +17,10 @@ public class ScrollRect : Box, ITouched, IDragged, IWheeled, ILateUpdate
     private const float WheelEasing = 16;
     private const float Rubber = 0.55f;
 
+    /// <summary>In units: so far a hand may slip on what it presses. Where the list follows it, that is soon a drag.</summary>
+    private const float SlipAlong = 10;
+    private const float SlipAcross = 30;
+
     /// <summary>In units a second. What goes by faster is gone before a hand that aims at it has come down.</summary>
     private const float FastestAim = 150;
 
@@ -57,6 +61,7 @@ public class ScrollRect : Box, ITouched, IDragged, IWheeled, ILateUpdate
     public bool cancelTouch { get; set; }
     public Vector2 velocity { get; set; }
     public bool Dragging { get; private set; }
+    public bool IsSlip { get; private set; }
 
     /// <summary>Thrown by a finger, it still moves too fast for anybody to aim at what it holds.</summary>
     public bool GlidesBy => velocity.Length() > FastestAim;
@@ -123,6 +128,7 @@ public class ScrollRect : Box, ITouched, IDragged, IWheeled, ILateUpdate
         _grip = ToLocal(touch.Place);
         _gripped = content.Place;
         Dragging = true;
+        IsSlip = true;
         return true;
     }
 
@@ -130,6 +136,8 @@ public class ScrollRect : Box, ITouched, IDragged, IWheeled, ILateUpdate
     {
         if (cancelTouch || !Dragging)
             return;
+        Vector2 stroke = Vector2.Abs(ToLocal(touch.Place) - ToLocal(touch.Start));
+        IsSlip &= stroke.X < MostSlip(horizontal && hScrollingNeeded) && stroke.Y < MostSlip(vertical && vScrollingNeeded);
         Vector2 place = _gripped + (ToLocal(touch.Place) - _grip) * Axes;
         Vector2 back = CalculateOffset(place - content.Place);
         place += back;
@@ -215,6 +223,8 @@ public class ScrollRect : Box, ITouched, IDragged, IWheeled, ILateUpdate
         float away = (push - back) * left;
         return away * back >= 0 || MathF.Abs(away) < 0.05f ? (back, 0) : (back + away, (speed - stiffness * push) * left);
     }
+
+    private static float MostSlip(bool follows) => follows ? SlipAlong : SlipAcross;
 
     private static float RubberDelta(float beyond, float view) =>
         beyond == 0 ? 0 : (1 - 1 / (MathF.Abs(beyond) * Rubber / view + 1)) * view * MathF.Sign(beyond);

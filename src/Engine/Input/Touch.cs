@@ -58,6 +58,9 @@ public interface IDragged
     /// <summary>False hands the drag to the next one further up, as a row does with a drag along its column.</summary>
     bool BeginDrag(Touch touch);
 
+    /// <summary>Until now the hand has only slipped on what it presses, and may still click it.</summary>
+    bool IsSlip => false;
+
     void Drag(Touch touch);
     void EndDrag(Touch touch);
 }
