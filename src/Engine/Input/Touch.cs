@@ -36,6 +36,9 @@ public interface ITouched
     /// <summary>A hand wherever a click would do something.</summary>
     MouseShape ShapeOver(Box target) => MouseShape.Hand;
 
+    /// <summary>A click where the finger is now does nothing: the hand may have meant what is beside it.</summary>
+    bool IsMissed(Box target) => ShapeOver(target) == MouseShape.Arrow;
+
     /// <summary>Who only taps on in this place does not mean it: see Pointer.Aim.cs.</summary>
     bool WantsPause => false;
 }

@@ -4,7 +4,7 @@ namespace Marivos;
 /// Darkens what lies behind a window and keeps taps from it. Unless its screen listens to it, a click on it, beside the window, does
 /// what the cross or the arrow back of the window does. Where there is none, or an answer is awaited, it does nothing.
 /// </summary>
-public sealed class Dimmer : Button
+public sealed class Dimmer : Button, ITouched
 {
     /// <summary>In units of the canvas: a drag is no click.</summary>
     private const float MostSlip = 20;
@@ -31,6 +31,19 @@ public sealed class Dimmer : Button
         }
     }
 
+    /// <summary>What a click here would tap.</summary>
+    private SlabButton? MeantWayOut
+    {
+        get
+        {
+            Touch finger = Get<Pointer>().Current;
+            bool dragged = Vector2.Distance(finger.Start, finger.Place) > MostSlip * Stage!.Canvas.Scale;
+            return !dragged && IsBesideTheWindow(finger.Place) && FrontWayOut is { WayOut: WayOut.Open } wayOut ? wayOut : null;
+        }
+    }
+
+    public bool IsMissed(Box target) => !IsHeard && MeantWayOut == null;
+
     /// <summary>No part of the window is here, whether it catches taps or not.</summary>
     public bool IsBesideTheWindow(Vector2 pixel)
     {
@@ -42,13 +55,8 @@ public sealed class Dimmer : Button
     protected override void OnPointerClick()
     {
         if (IsHeard)
-        {
             base.OnPointerClick();
-            return;
-        }
-        Touch finger = Get<Pointer>().Current;
-        bool dragged = Vector2.Distance(finger.Start, finger.Place) > MostSlip * Stage!.Canvas.Scale;
-        if (!dragged && IsBesideTheWindow(finger.Place) && FrontWayOut is { WayOut: WayOut.Open } wayOut)
-            wayOut.Touch(TouchPhase.Click);
+        else
+            MeantWayOut?.Touch(TouchPhase.Click);
     }
 }

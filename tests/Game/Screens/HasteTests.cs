@@ -84,4 +84,22 @@ public sealed class HasteTests
         robot.Run(1);
         Assert.Equal(stays, offer.IsShowing);
     }
+
+    [Fact]
+    public void Whoever_clicks_too_near_a_window_to_close_it_does_so_a_little_further_away()
+    {
+        using var robot = new HeadlessRobot();
+        var offer = robot.Get<BuySpeedUpUIExecutor>();
+        offer.Show();
+        robot.Run(1);
+        Dimmer dimmer = offer.GetPanel()!.All<Dimmer>()[0];
+        var middle = new Vector2(960, 540);
+        float edge = Enumerable.Range(0, 960).First(x => !dimmer.IsBesideTheWindow(middle with { X = x }));
+        robot.Click(middle with { X = edge + 10 });
+        robot.Run(0.3f);
+        Assert.True(offer.IsShowing);
+        robot.Click(middle with { X = edge - 10 });
+        robot.Run(1);
+        Assert.False(offer.IsShowing);
+    }
 }
