@@ -114,6 +114,40 @@ public sealed class ScrollTests : IDisposable
     }
 
     [Fact]
+    public void The_bar_beside_a_list_hears_the_wheel_and_goes_with_the_finger_from_where_it_is_gripped()
+    {
+        ScrollRect list = _rig.Show(
+            new ScrollRect
+            {
+                Extent = new(400),
+                content = new Box { Extent = new(400, 800) },
+            }
+        );
+        var knob = new Box();
+        _rig.Show(
+            new ScrollMark
+            {
+                Extent = new(20, 400),
+                X = 300,
+                List = list,
+                Knob = knob,
+                Children = [knob],
+            }
+        );
+        Vector2 nearItsEnd = Middle + new Vector2(300, 90);
+        list.verticalNormalizedPosition = 0.5f;
+        _rig.Run(1);
+        _rig.Drag(nearItsEnd, default, 1);
+        Assert.Equal(200, list.content.Y, 0.1f);
+        _rig.Drag(nearItsEnd, new Vector2(0, -10), 5);
+        Assert.Equal(300, list.content.Y, 0.1f);
+        _rig.Lift();
+        _rig.Step(new Input(nearItsEnd, false) { Wheel = 0.5f });
+        _rig.Run(1);
+        Assert.Equal(235, list.content.Y, 0.1f);
+    }
+
+    [Fact]
     public void A_flick_throws_at_twice_the_speed_of_its_last_stroke_and_a_stroke_without_time_throws_nothing()
     {
         ScrollRectPro scroll = _rig.Show(

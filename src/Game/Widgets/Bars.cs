@@ -88,8 +88,11 @@ public sealed class Ring : Box
 }
 
 /// <summary>Tells where a list stands, and can be dragged. It fades while all of the list is in view.</summary>
-public sealed class ScrollMark : Box, ITouched, IDragged, ILateUpdate
+public sealed class ScrollMark : Box, ITouched, IDragged, IWheeled, ILateUpdate
 {
+    /// <summary>Where on the knob the finger holds it, from its middle; a press beside it takes it there by its middle.</summary>
+    private float _grip;
+
     public required ScrollRect List { get; init; }
     public required Box Knob { get; init; }
 
@@ -97,19 +100,29 @@ public sealed class ScrollMark : Box, ITouched, IDragged, ILateUpdate
 
     public void Touch(TouchPhase phase)
     {
-        if (phase == TouchPhase.Press)
-            Drag(Get<Pointer>().Current);
+        if (phase != TouchPhase.Press)
+            return;
+        Touch finger = Get<Pointer>().Current;
+        BeginDrag(finger);
+        Drag(finger);
     }
 
-    public bool BeginDrag(Touch touch) => true;
+    public bool BeginDrag(Touch touch)
+    {
+        float beside = (ToLocal(touch.Start) - Centre - Knob.Place)[Axis];
+        _grip = MathF.Abs(beside) < Knob.Extent[Axis] / 2 ? beside : 0;
+        return true;
+    }
 
     public void EndDrag(Touch touch) { }
 
     public void Drag(Touch touch)
     {
         if (Extent[Axis] - Knob.Extent[Axis] is > 0 and var way)
-            List.SetNormalizedPosition(Math.Clamp((ToLocal(touch.Place) - Centre)[Axis] / way + 0.5f, 0, 1), Axis);
+            List.SetNormalizedPosition(Math.Clamp(((ToLocal(touch.Place) - Centre)[Axis] - _grip) / way + 0.5f, 0, 1), Axis);
     }
+
+    public void Wheel(float notches) => List.Wheel(notches);
 
     public void ILateUpdate(float deltaTime)
     {
