@@ -201,6 +201,42 @@ public sealed class ScrollTests : IDisposable
         Assert.All(_filled.Where(item => item.Key.Active), item => Assert.Equal(-top - 50 - item.Value / across * 100, item.Key.Y));
     }
 
+    [Theory]
+    [InlineData(false, -1, 0, -130), InlineData(false, 0, -1, -130)]
+    [InlineData(true, -1, 0, 130), InlineData(true, 0, -1, 0)]
+    public void A_row_and_its_bar_hear_a_wheel_that_turns_either_way_and_a_column_only_its_own(
+        bool down,
+        float wheel,
+        float aside,
+        float moved
+    )
+    {
+        ScrollRect list = _rig.Show(
+            new ScrollRect
+            {
+                Extent = new(400),
+                content = new Box { Extent = new(2000) },
+                horizontal = !down,
+                vertical = down,
+            }
+        );
+        var knob = new Box();
+        _rig.Show(
+            new ScrollMark
+            {
+                Extent = new(400, 20),
+                Y = 300,
+                List = list,
+                Knob = knob,
+                Children = [knob],
+            }
+        );
+        foreach (float y in (float[])[0, 300])
+            _rig.Step(new Input(Middle + new Vector2(0, y), false) { Wheel = wheel, WheelAside = aside });
+        _rig.Run(1);
+        Assert.Equal(2 * moved, down ? list.content.Y : list.content.X, 0.1f);
+    }
+
     [Fact]
     public void A_list_that_gets_shorter_while_scrolled_shows_what_is_left()
     {

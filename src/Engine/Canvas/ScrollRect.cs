@@ -66,6 +66,8 @@ public class ScrollRect : Box, ITouched, IDragged, IWheeled, ILateUpdate
     /// <summary>Thrown by a finger, it still moves too fast for anybody to aim at what it holds.</summary>
     public bool GlidesBy => velocity.Length() > FastestAim;
 
+    public bool MovesAside => !vertical;
+
     /// <summary>Hears the normalised position in each frame in which the content moved or a size changed.</summary>
     public Action<Vector2>? onValueChanged { get; set; }
 

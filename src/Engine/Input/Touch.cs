@@ -71,5 +71,8 @@ public interface IDragged
 /// <summary>Hears the wheel while the mouse is over it or something below it.</summary>
 public interface IWheeled
 {
+    /// <summary>A stroke to the side moves it too.</summary>
+    bool MovesAside => false;
+
     void Wheel(float notches);
 }

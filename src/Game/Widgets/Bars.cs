@@ -122,6 +122,8 @@ public sealed class ScrollMark : Box, ITouched, IDragged, IWheeled, ILateUpdate
             List.SetNormalizedPosition(Math.Clamp(((ToLocal(touch.Place) - Centre)[Axis] - _grip) / way + 0.5f, 0, 1), Axis);
     }
 
+    public bool MovesAside => List.MovesAside;
+
     public void Wheel(float notches) => List.Wheel(notches);
 
     public void ILateUpdate(float deltaTime)

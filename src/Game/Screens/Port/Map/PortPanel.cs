@@ -121,6 +121,8 @@ public sealed class PortPanel : PortSheetPanel, IWheeled
         }
     }
 
+    public bool MovesAside => true;
+
     /// <summary>It counts as a tap on an arrow, so that one stroke on a touch pad does not rush through all pages.</summary>
     public void Wheel(float notches)
     {
