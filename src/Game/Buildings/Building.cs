@@ -159,6 +159,7 @@ public abstract partial class Building : Node, IListenFloorChange, ITouched, IUp
         Ship.CurDiyMode == DIYMode.None
         && !Ship.IsFocusingVisitor
         && !FloorManager.IsOutsideNow()
+        && !Get<EventManager>().IsTreasureCD // who searches a deck looks, and does not touch
         && Get<Clock>().Seconds - Get<Pointer>().LastDeed > BusySeconds;
 
     public bool IsMaxLevel() => UpgradeConfig == null || Data.Level >= Config.LvInfos.Count;

@@ -117,6 +117,20 @@ public sealed class EventTests
     }
 
     [Fact]
+    public void A_room_that_is_finished_takes_nobody_away_from_a_search()
+    {
+        using var sea = new AtSea(Guitar);
+        Search(sea, "NoProblemBtn");
+        BuildingManager.I.CreateBuilding(BuildingUpgradeEntrance.None, BuildingType.Restaurant, Aboard.Restaurant, false);
+        sea.Robot.Get<SceneViewCtrl>().EventFocus(sea.Game.Ship.MarivosBody.treasureItem.WorldPlace);
+        sea.Robot.Run(4);
+        Vector2 seen = sea.Robot.Get<Camera>().Place;
+        BuildingManager.I.GetBuilding(Aboard.Restaurant, true)!.CompleteBuild();
+        sea.Robot.Run(2);
+        Assert.InRange(Vector2.Distance(seen, sea.Robot.Get<Camera>().Place), 0, 0.1f);
+    }
+
+    [Fact]
     public void A_search_that_runs_out_says_so_and_its_owner_strolls_on()
     {
         using var sea = new AtSea(Wallet);
