@@ -57,6 +57,10 @@ public sealed class BackupTests
         away.Robot.Until(() => away.Robot.Sees("loginBtn"));
         away.SignIn();
         Assert.True(away.Reads(R.Strings.Setting_fault_missing) && !away.Remote.IsLogin());
+        away.Robot.Tap("loginBtn");
+        away.Robot.Tap("googleBtn");
+        Assert.Contains(away.Robot.Look().OfType<TextInput>(), input => input.Text == shore.Address);
+        away.Robot.Escape();
 
         using var home = new Computer(shore, level: 5);
         home.SignInAndUpload();

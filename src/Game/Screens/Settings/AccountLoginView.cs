@@ -23,8 +23,8 @@ public sealed class SettingLoginView : AccountView
         _onLoginResult = onLoginResult;
         _loginTargetId = isGuide ? "guide_login" : "set_login";
         bgImg.Active = isGuide;
-        Bind(googleBtn, () => ShowForm(FirebaseAccount.Google, Get<ISystemServices>().BackupFolder));
-        Bind(fackbookBtn, () => ShowForm(FirebaseAccount.Facebook, ""));
+        Bind(googleBtn, ShowFolderForm);
+        Bind(fackbookBtn, ShowServerForm);
         Bind(folderForm.backBtn, Remote.IsLogin() ? Close : ShowChoice);
         Bind(serverForm.backBtn, Remote.IsLogin() ? Close : ShowChoice);
         ShowChoice();
@@ -47,6 +47,19 @@ public sealed class SettingLoginView : AccountView
         choiceCon.Active = true;
         folderForm.Active = false;
         serverForm.Active = false;
+    }
+
+    /// <summary>Whoever comes back finds what was typed, and can mend it.</summary>
+    private void ShowFolderForm()
+    {
+        string typed = folderForm.Filled.Address;
+        ShowForm(FirebaseAccount.Google, typed == "" ? Get<ISystemServices>().BackupFolder : typed);
+    }
+
+    private void ShowServerForm()
+    {
+        PlaceForm typed = serverForm.Filled;
+        ShowForm(FirebaseAccount.Facebook, typed.Address, typed.User);
     }
 
     private void ShowForm(FirebaseAccount account, string address, string user = "")
