@@ -71,12 +71,12 @@ public sealed partial class RobotPlayer
     {
         PortInvestItem? wanted = list.All<PortInvestItem>()
             .Where(card => card.ItemBtn.Shown && HasBusiness(card.Port))
-            .MinBy(card => _rests.GetValueOrDefault(card.Port));
+            .MaxBy(card => Diary.Since((nameof(PickPort), card.Port)));
         if (wanted == null)
             return GoBack();
         if (!_robot.TryTap(wanted.ItemBtn))
             return Scroll(list.scrollView, wanted);
-        _rests[wanted.Port] = Now;
+        Diary.Remember((nameof(PickPort), wanted.Port));
         return true;
     }
 
