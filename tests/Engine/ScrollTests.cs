@@ -123,17 +123,7 @@ public sealed class ScrollTests : IDisposable
                 content = new Box { Extent = new(400, 800) },
             }
         );
-        var knob = new Box();
-        _rig.Show(
-            new ScrollMark
-            {
-                Extent = new(20, 400),
-                X = 300,
-                List = list,
-                Knob = knob,
-                Children = [knob],
-            }
-        );
+        ShowBar(list, new(20, 400)).X = 300;
         Vector2 nearItsEnd = Middle + new Vector2(300, 90);
         list.verticalNormalizedPosition = 0.5f;
         _rig.Run(1);
@@ -220,17 +210,7 @@ public sealed class ScrollTests : IDisposable
                 vertical = down,
             }
         );
-        var knob = new Box();
-        _rig.Show(
-            new ScrollMark
-            {
-                Extent = new(400, 20),
-                Y = 300,
-                List = list,
-                Knob = knob,
-                Children = [knob],
-            }
-        );
+        ShowBar(list, new(400, 20)).Y = 300;
         foreach (float y in (float[])[0, 300])
             _rig.Step(new Input(Middle + new Vector2(0, y), false) { Wheel = wheel, WheelAside = aside });
         _rig.Run(1);
@@ -290,6 +270,20 @@ public sealed class ScrollTests : IDisposable
                 onItemRender = (index, item) => _filled[item] = index,
             }.With(setUp)
         );
+
+    private ScrollMark ShowBar(ScrollRect list, Vector2 size)
+    {
+        var knob = new Box();
+        return _rig.Show(
+            new ScrollMark
+            {
+                Extent = size,
+                List = list,
+                Knob = knob,
+                Children = [knob],
+            }
+        );
+    }
 
     private IEnumerable<int> Entries() =>
         _filled.Where(item => item.Key.Active).OrderBy(item => (-item.Key.Y, item.Key.X)).Select(item => item.Value);
