@@ -193,17 +193,20 @@ public sealed class ScrollTests : IDisposable
 
     [Theory]
     [InlineData(false, -1, 0, -130), InlineData(false, 0, -1, -130)]
+    [InlineData(false, -1, 0, -130, Reading.RightToLeft), InlineData(false, 0, 1, -130, Reading.RightToLeft)]
     [InlineData(true, -1, 0, 130), InlineData(true, 0, -1, 0)]
     public void A_row_and_its_bar_hear_a_wheel_that_turns_either_way_and_a_column_only_its_own(
         bool down,
         float wheel,
         float aside,
-        float moved
+        float moved,
+        Reading reading = Reading.LeftToRight
     )
     {
         ScrollRect list = _rig.Show(
             new ScrollRect
             {
+                Reading = reading,
                 Extent = new(400),
                 content = new Box { Extent = new(2000) },
                 horizontal = !down,

@@ -66,8 +66,6 @@ public class ScrollRect : Box, ITouched, IDragged, IWheeled, ILateUpdate
     /// <summary>Thrown by a finger, it still moves too fast for anybody to aim at what it holds.</summary>
     public bool GlidesBy => velocity.Length() > FastestAim;
 
-    public bool MovesAside => !vertical;
-
     /// <summary>Hears the normalised position in each frame in which the content moved or a size changed.</summary>
     public Action<Vector2>? onValueChanged { get; set; }
 
@@ -150,11 +148,15 @@ public class ScrollRect : Box, ITouched, IDragged, IWheeled, ILateUpdate
 
     public virtual void EndDrag(Touch touch) => Dragging = false;
 
-    /// <summary>The wheel glides and never goes beyond an end.</summary>
-    public void Wheel(float notches)
+    /// <summary>The wheel glides and never goes beyond an end. A row also goes with a stroke to the side.</summary>
+    public void Wheel(Vector2 notches)
     {
+        float aside = RunsLeftwards ? -notches.X : notches.X;
+        float back = vertical ? notches.Y : notches.Y + aside;
+        if (back == 0)
+            return;
         velocity = default;
-        _wheelLeft += (vertical ? -Vector2.UnitY : Axes) * notches * WheelStep * scrollSensitivity;
+        _wheelLeft += (vertical ? -Vector2.UnitY : Axes) * back * WheelStep * scrollSensitivity;
     }
 
     public virtual void ILateUpdate(float deltaTime)

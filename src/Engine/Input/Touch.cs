@@ -71,8 +71,6 @@ public interface IDragged
 /// <summary>Hears the wheel while the mouse is over it or something below it.</summary>
 public interface IWheeled
 {
-    /// <summary>A stroke to the side moves it too.</summary>
-    bool MovesAside => false;
-
-    void Wheel(float notches);
+    /// <param name="notches">Y away from the player; X to the left, from a touch pad or a wheel that tilts.</param>
+    void Wheel(Vector2 notches);
 }

@@ -122,9 +122,7 @@ public sealed class ScrollMark : Box, ITouched, IDragged, IWheeled, ILateUpdate
             List.SetNormalizedPosition(Math.Clamp(((ToLocal(touch.Place) - Centre)[Axis] - _grip) / way + 0.5f, 0, 1), Axis);
     }
 
-    public bool MovesAside => List.MovesAside;
-
-    public void Wheel(float notches) => List.Wheel(notches);
+    public void Wheel(Vector2 notches) => List.Wheel(notches);
 
     public void ILateUpdate(float deltaTime)
     {

@@ -96,21 +96,23 @@ public sealed class MouseAndKeysTests
     }
 
     [Fact]
-    public void The_wheel_turns_the_pages_of_the_map()
+    public void The_wheel_turns_the_pages_of_the_map_and_a_stroke_to_the_side_leads_that_way_in_Arabic_too()
     {
         using var game = new Aboard(level: 4);
+        game.Robot.Get<I18n>().CurrentLanguageExtend = SystemLanguageExtend.Arabic;
         game.Robot.Get<PortExecutor>().Show();
         game.Robot.Run(1);
         var map = (PortPanel)game.Robot.Get<PortExecutor>().GetPanel()!;
         if (!map.IsSwitch)
             game.Robot.Tap("switchBtn");
         List<int> pages = [];
-        foreach (int notches in (int[])[1, 1, 1, -1])
+        foreach ((int away, int aside) in ((int, int)[])[(1, 0), (0, 1), (1, 0), (0, -1), (-1, 0)])
         {
-            game.Robot.Wheel(game.Robot.PixelOf(map.Con), notches);
+            game.Robot.Step(new Input(game.Robot.PixelOf(map.Con), false) { Wheel = away, WheelAside = aside });
+            game.Robot.Run(0.5f);
             pages.Add(map.PortPageDic.Index().Single(page => page.Item.Active).Index);
         }
-        Assert.Equal([1, 0, 0, 1], pages);
+        Assert.Equal([1, 0, 0, 1, 2], pages);
     }
 
     [Fact]

@@ -121,14 +121,13 @@ public sealed class PortPanel : PortSheetPanel, IWheeled
         }
     }
 
-    public bool MovesAside => true;
-
     /// <summary>It counts as a tap on an arrow, so that one stroke on a touch pad does not rush through all pages.</summary>
-    public void Wheel(float notches)
+    public void Wheel(Vector2 notches)
     {
-        SlabButton arrow = notches > 0 ? leftBtn : rightBtn;
-        if (arrow is { Shown: true, Interactable: true } && Get<GlobalClickedUtils>().AllowClickedLonger)
-            TabPage(-MathF.Sign(notches));
+        int pages = -MathF.Sign(notches.X + notches.Y);
+        SlabButton arrow = pages < 0 ? leftBtn : rightBtn;
+        if (pages != 0 && arrow is { Shown: true, Interactable: true } && Get<GlobalClickedUtils>().AllowClickedLonger)
+            TabPage(pages);
     }
 
     public void CheckSetEndPort(PortType port)
