@@ -143,12 +143,14 @@ public sealed class Pricing(Book book)
             ],
         };
 
-    /// <summary>Enough for all that is due until a little after its next level.</summary>
+    /// <summary>Enough for all that is due until a little after its next level. The last level brings something to spare.</summary>
     private int Supply(BuildingConfig room, int level, Func<BuildingConfigLevel, int> draw)
     {
-        int until = level < room.LvInfos.Count ? _curves.DueOf(room)[level] + Ahead : Top;
+        bool isLast = level == room.LvInfos.Count;
+        int until = isLast ? Top : _curves.DueOf(room)[level] + Ahead;
         int use = _curves.Buildings.Sum(one => one.LvInfos.Where(step => _curves.DueOf(one)[step.Level - 1] <= until).Sum(draw));
-        return (int)(use * 1.06 / 5 + 2) * 5;
+        int reserve = isLast ? 30 : 10;
+        return (int)(use * 1.06 / 5) * 5 + reserve;
     }
 
     /// <summary>One cycle of the plainest resident that it takes is worth about a minute of income when the cabin is new.</summary>
