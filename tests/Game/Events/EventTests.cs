@@ -155,13 +155,15 @@ public sealed class EventTests
         Assert.False(sea.Voyage.IsAtWharf);
     }
 
-    [Fact]
-    public void A_request_that_nobody_has_answered_leaves_at_once_when_the_port_is_near()
+    [Theory]
+    [InlineData(Wallet, "treasureEventBtn")]
+    [InlineData(Whale, "sailingEventBtn")]
+    public void A_request_that_nobody_has_answered_leaves_at_once_when_the_port_is_near(SailingEventType type, string banner)
     {
-        using var sea = new AtSea(Wallet);
-        sea.Robot.Until(() => sea.Robot.Sees("treasureEventBtn"));
+        using var sea = new AtSea(type);
+        sea.Robot.Until(() => sea.Robot.Sees(banner), 2000);
         sea.Voyage.SailingTotalTimer = sea.Voyage.DuaTime - 29;
-        sea.Robot.Until(() => !sea.Robot.Sees("treasureEventBtn"), 0.5f);
+        sea.Robot.Until(() => !sea.Robot.Sees(banner), 0.5f);
     }
 
     [Fact]
@@ -373,6 +375,19 @@ public sealed class EventTests
         Assert.Empty(sea.Paid);
         sea.AssertQuiet();
         AssertMovesOn(sea, watcher);
+    }
+
+    [Fact]
+    public void A_sight_shortly_before_the_port_stays_for_as_long_as_its_clock_promises()
+    {
+        using var sea = new AtSea(Whale);
+        sea.Robot.Until(() => sea.Robot.Sees("sailingEventBtn"), 2000);
+        sea.Voyage.SailingTotalTimer = sea.Voyage.DuaTime - 36;
+        SailToSight(sea);
+        sea.Robot.Run(20);
+        Assert.True(sea.Robot.Sees("sailingEventBtn"));
+        sea.Robot.Until(() => sea.Events.CurEvent() == None, 20);
+        Assert.False(sea.Voyage.IsAtWharf);
     }
 
     [Theory]

@@ -83,7 +83,7 @@ public sealed class FindGoodsPanel : EventPopup
     private void Ask()
     {
         floorText.Show("pin", FloorManager.NameOf(_visitor.Data.Floor));
-        timeText.Text = Units.Seconds(Events.SecondsToSearch(EventType));
+        timeText.Text = Units.Seconds(Events.SecondsFor(EventType));
         timeText.Active = !_reminds;
         if (EventType == SailingEventType.Treasure)
             desText.Key = "Event_des_box3";
@@ -170,7 +170,7 @@ public sealed class OpenTreasurePanel : EventPopup
         if (EventType.IsLostThing)
             descrText.Say("Event_des_problem", Events.TreasureFloor, EventType.StressedTitle, Events.RemainingTreasureTimeStr);
         else
-            descrText.Say("Event_des2_box", Events.TreasureFloor, Units.Seconds(Events.SecondsToSearch(EventType)));
+            descrText.Say("Event_des2_box", Events.TreasureFloor, Units.Seconds(Events.SecondsFor(EventType)));
         goBtn.Active = true;
         Bind(goBtn, OnGoBtn);
     }

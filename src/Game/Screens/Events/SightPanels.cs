@@ -57,19 +57,8 @@ public sealed class NewSpecialSceneryPanel : SightQuestion
     public override void Show(object?[] args)
     {
         base.Show(args);
-        var visitor = (Visitor)args[0]!;
-        SailingManager sailing = Get<SailingManager>();
-        Ask(
-            args,
-            "Event_des_landscape",
-            NoProblemBtn,
-            () =>
-            {
-                sailing.AddSailingTime(EventManager.Whole(Detail.Duration));
-                visitor.Tell(VisitorFSMMsg.SceneryCD, Detail.Duration, EventType);
-            }
-        );
-        headPortrait.Shows = HeadOf(visitor);
+        Ask(args, "Event_des_landscape", NoProblemBtn, Events.BeginDetour);
+        headPortrait.Shows = HeadOf((Visitor)args[0]!);
         Delay.Text = $"+{Units.Seconds(MathF.Round(Detail.Duration))}";
         visitorText.Say("Event_des_landscape2", EventType.StressedTitle);
     }

@@ -80,7 +80,7 @@ public sealed class NewSceneryCDView : Node
 
     public void Init(SailingEventType sailingEventType, bool isPhone)
     {
-        _durTime = Get<AssetsManager>().GetEventControlDetail(sailingEventType)!.Duration;
+        _durTime = Get<EventManager>().SecondsFor(sailingEventType);
         progressView.Icon.Shows = isPhone ? EventKinds.PhotoIcon : $"img_pop_Event_{sailingEventType}_mission";
         this.PopIn();
     }

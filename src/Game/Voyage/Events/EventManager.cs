@@ -48,7 +48,7 @@ public sealed partial class EventManager : AbstractExecutor, ITick
     public int TreasureFloor { get; private set; }
 
     /// <summary>What a search is given from its beginning, not what is left of one that goes on.</summary>
-    public string RemainingTreasureTimeStr => Units.Seconds(SecondsToSearch(Record.TreasureEventType));
+    public string RemainingTreasureTimeStr => Units.Seconds(SecondsFor(Record.TreasureEventType));
 
     /// <summary>What lets the searching passenger carry on.</summary>
     public Action? TreasureEventAction => _searches.CarryOn;
@@ -191,8 +191,19 @@ public sealed partial class EventManager : AbstractExecutor, ITick
         Count(row.EventType);
     }
 
-    /// <summary>Whole seconds, as they are promised. In port the lost thing is out of reach.</summary>
-    public float SecondsToSearch(SailingEventType lost) => MathF.Floor(MathF.Min(RowOf(lost).Duration, Voyage.ResidueTime));
+    /// <summary>The player has agreed to a detour. The nearing port does not take back what the ship sails on for.</summary>
+    public void BeginDetour()
+    {
+        if (SceneryVisitor is not { } visitor)
+            return;
+        EventControlDetail sight = RowOf(Record.EventType);
+        Get<SailingManager>().AddSailingTime(Whole(sight.Duration));
+        visitor.Tell(VisitorFSMMsg.SceneryCD, sight.Duration, sight.EventType);
+        _sights.CountsDown = true;
+    }
+
+    /// <summary>Whole seconds, as they are promised. In port lost things and sights are out of reach.</summary>
+    public float SecondsFor(SailingEventType type) => MathF.Floor(MathF.Min(RowOf(type).Duration, Voyage.ResidueTime));
 
     /// <summary>The player has agreed to search.</summary>
     public void BeginSearch()
@@ -201,7 +212,7 @@ public sealed partial class EventManager : AbstractExecutor, ITick
             return;
         FoundGoods(TreasureFloor);
         visitor.HideEventTip();
-        visitor.Tell(VisitorFSMMsg.FindGoodsCD, SecondsToSearch(Record.TreasureEventType), Record.TreasureEventType);
+        visitor.Tell(VisitorFSMMsg.FindGoodsCD, SecondsFor(Record.TreasureEventType), Record.TreasureEventType);
         _searches.CountsDown = true;
     }
 

@@ -137,6 +137,7 @@ public sealed partial class SailingManager : AbstractExecutor, ITick
     public void AddSailingTime(int time)
     {
         Voyage.DuaTime += time;
+        Voyage.RefreshResidueTime();
         SaveData();
     }
 
