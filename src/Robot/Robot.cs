@@ -157,7 +157,8 @@ public class Robot(Game game) : IDisposable
         Run(AfterTap);
     }
 
-    public void Wheel(Vector2 pixel, float notches) => Do(new Input(_finger = pixel, false) { Wheel = notches });
+    public void Wheel(Vector2 pixel, float notches, float aside = 0) =>
+        Do(new Input(_finger = pixel, false) { Wheel = notches, WheelAside = aside });
 
     public void Escape() => Do(new Input(_finger, false, Escape: true));
 

@@ -42,10 +42,7 @@ public abstract class ShipTableTests(string group) : Demands(group)
         BuildingConfig room = Assert.Contains(id, Assets.BuildingInfoDic);
         Must(room.BType == type && room.Floor == -1, $"building {id}");
         Must(room.LvInfos.All(level => level.EffectType == supply && level.EffectValue > 0), $"building {id}");
-        Must(
-            room.LvInfos.Zip(room.LvInfos.Skip(1)).All(step => step.First.EffectValue < step.Second.EffectValue),
-            $"a level of {id} brings nothing"
-        );
+        Must(Rise(room.LvInfos.Select(level => level.EffectValue)), $"a level of {id} brings nothing");
         IEnumerable<BuildingConfigLevel> all = Buildings.SelectMany(building => building.LvInfos);
         int most = room.LvInfos[^1].EffectValue;
         Must(supply != EffectType.Water || most >= all.Sum(level => level.WaterCost), "water");

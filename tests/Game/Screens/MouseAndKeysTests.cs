@@ -108,8 +108,7 @@ public sealed class MouseAndKeysTests
         List<int> pages = [];
         foreach ((int away, int aside) in ((int, int)[])[(1, 0), (0, 1), (1, 0), (0, -1), (-1, 0)])
         {
-            game.Robot.Step(new Input(game.Robot.PixelOf(map.Con), false) { Wheel = away, WheelAside = aside });
-            game.Robot.Run(0.5f);
+            game.Robot.Wheel(game.Robot.PixelOf(map.Con), away, aside);
             pages.Add(map.PortPageDic.Index().Single(page => page.Item.Active).Index);
         }
         Assert.Equal([1, 0, 0, 1, 2], pages);
